@@ -48,7 +48,13 @@ internal static class ServerDirectory
     }
 
     /// <summary>As last heard; none before that.</summary>
-    public static List<VorizaServerInfo>? Recall() => NamedServer.Address is null ? Parse(Cache.AsString) : null;
+    public static List<VorizaServerInfo>? Recall()
+    {
+        if (NamedServer.Address is not null || Cache.AsString is not { Length: > 0 } text) return null;
+        var known = Parse(text);
+        if (known is null) EngineLog.Error("Error loading cached server list : it can't be read.");
+        return known;
+    }
 
     /// <summary>As last heard, or as shipped.</summary>
     public static List<VorizaServerInfo> RecallOrShipped() =>
@@ -78,6 +84,7 @@ internal static class ServerDirectory
             return servers[..1];
         }
         Cache.AsString = text;
+        EngineLog.Info($"Fetched {servers.Count} server(s)");
         return servers;
     }
 

@@ -132,6 +132,7 @@ public sealed class MatchInvitations(UIManager? hub)
 
     private void TakeYes(SimpleUser friend)
     {
+        EngineLog.Info($"GENUI_PLAY_MATCH_NOW_PROMPT, gameplayMode = {Hub.gameplayMode}");
         _calls.Add(new(friend, HasAccepted: true));
         if (Hub.gameplayMode) Hub.TellAbout(friend, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", Hub.notificationMgr.iconBall);
     }

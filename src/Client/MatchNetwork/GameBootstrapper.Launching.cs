@@ -63,6 +63,7 @@ public sealed partial class GameBootstrapper
 
         Log("Clients connected, awaiting match...");
         yield return WaitFor(() => home.CurrentMatch != null);
+        if (home.CurrentMatch != null) Log("Match created");
         away.AIThinker = new NormalAI(NormalAI.PlayMode.Losing);
         away.AIEnabled = true;
         (home.CurrentMatch?.HomeTeam)?.Owner = setup.Home.Team.Owner;

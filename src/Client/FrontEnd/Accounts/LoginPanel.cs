@@ -29,7 +29,11 @@ public sealed partial class LoginPanel : ManagedPanel
         }
         Unlock();
         View.Spinner.buttonText?.Text = LocMan.Get("LOGIN_LOG_IN");
-        if (StaticData.masterClient is null) _loggedIn = false;
+        if (StaticData.masterClient is null)
+        {
+            _loggedIn = false;
+            EngineLog.Info("There's no saved auth data, proceeding to regular login...");
+        }
         View.Build.Text = BuildLabel.Text;
     }
 

@@ -32,6 +32,7 @@ public sealed partial class ReplaysPanel : PushedPanel
         // Each recording makes its own rules the usual ones.
         using var rules = new DefaultRulesScope();
         CustomizationManager.EnsureRegistered();
+        if (!Directory.Exists(Folder)) EngineLog.Warning($"Replay folder '{Path.GetFileName(Folder)}' doesn't exist.");
         try
         {
             var files = Directory.GetFiles(Folder, ReplayFolder.Files);

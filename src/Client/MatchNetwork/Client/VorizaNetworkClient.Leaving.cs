@@ -33,9 +33,16 @@ public sealed partial class VorizaNetworkClient
     {
         if (matchInfo is not { } info || state is null) return;
         var rewards = info.Rewards ?? new VorizaMatchRewards?[2];
-        if (IsWorthKeeping(state.HomeRewards)) rewards[0] = state.HomeRewards;
-        if (IsWorthKeeping(state.AwayRewards)) rewards[1] = state.AwayRewards;
+        Keep(0, state.HomeRewards, "HOME");
+        Keep(1, state.AwayRewards, "AWAY");
         if (rewards.Any(static reward => reward != null)) info.Rewards = rewards;
+
+        void Keep(int side, VorizaMatchRewards? reward, string name)
+        {
+            if (!IsWorthKeeping(reward)) return;
+            Log($"Got rewards ({name})");
+            rewards[side] = reward;
+        }
     }
 
     /// <summary>The backend has heard that this user is through with the match.</summary>
@@ -85,7 +92,7 @@ public sealed partial class VorizaNetworkClient
         var form = new Dictionary<string, string> { ["matchId"] = vorizaMatch.Id, ["logs"] = string.Join('\n', LogTail.TakeNewest(getLines(), LongestLog)) };
         MasterClient.AddPlatform(form);
         form["timestamp_ms"] = $"{(long)(UtcNow - DateTime.UnixEpoch).TotalMilliseconds}";
-        Log("Sending logs...");
+        Log($"Sending logs... [{MasterClient.PlatformNameGetter?.Invoke() ?? "Unknown"}|{MasterClient.BuildNumberGetter?.Invoke() ?? -1}]");
         _session.Submit(new SendLogs(vorizaMatch.Id, form));
     }
 

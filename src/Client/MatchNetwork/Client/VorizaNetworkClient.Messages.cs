@@ -101,11 +101,17 @@ public sealed partial class VorizaNetworkClient
         Log($"Voriza state (PUSH) : {state.State}");
         if (ByteBuffer.FromBase64(turn) is { } data)
         {
+            Log("Got turn result in M_match-event message");
             if (!TakeTurn(data)) return;
+            Log("Updating vorizaMatch and calling handleStateReceive()");
             (vorizaMatch.MatchState, vorizaMatch.TurnResult, vorizaMatch.MatchSnapshot) = (state, null, null);
             HandleStateReceive();
         }
-        else if (Util.ReinterpretEnum<MatchState>(state.State) != State) PollFullState();
+        else if (Util.ReinterpretEnum<MatchState>(state.State) is var next && next != State)
+        {
+            Log($"FAST check (PUSH) : {State} -> {next}");
+            PollFullState();
+        }
     }
 
     /// <summary>Tells that a side is through with the present state, once.</summary>

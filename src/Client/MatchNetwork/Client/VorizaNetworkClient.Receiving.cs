@@ -46,6 +46,7 @@ public sealed partial class VorizaNetworkClient
         if (oldTurn < 0 || state == MatchState.Intro || (state == MatchState.TurnStaging && !SyncedThisState)) SetGameTime((int)(vorizaMatch.RemainingTimeMs / 1000));
         // Only now it is sure whether a turn was played.
         if (State == MatchState.MatchAborted) SetMatchAborted(record.AbortReason);
+        Log(isSame ? $"State stays at: {State}" : $"State changed: {oldState} -> {State}");
         if (isSame) return;
         if (_preShootout && oldState == MatchState.MatchOver && State == MatchState.TurnStaging)
         {
@@ -107,7 +108,13 @@ public sealed partial class VorizaNetworkClient
     {
         SetNextCompleteSnapshot(ReadSnapshot());
         if (vorizaMatch.MatchSnapshot is null) return false;
-        if (Initialized) return state == MatchState.TurnStaging && (state != State || turn != CurrentMatch?.TurnID);
+        if (Initialized)
+        {
+            var isReplaced = state == MatchState.TurnStaging && (state != State || turn != CurrentMatch?.TurnID);
+            if (isReplaced) Log("Updating existing MatchSnapshot from binary");
+            return isReplaced;
+        }
+        Log("Creating new MatchSnapshot from binary");
         CheckAndInitialize();
         return true;
     }

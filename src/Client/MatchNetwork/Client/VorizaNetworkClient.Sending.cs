@@ -62,6 +62,7 @@ public sealed partial class VorizaNetworkClient
                 _session.Submit(new GenericSync(vorizaMatch.Id, State, SentTurnID));
                 break;
             case MatchState.TurnStaging:
+                Log($"Staging sync, isHome = {IsHome}, isAway = {IsAway}");
                 var turn = SerializeMyActions().ToString(Formatting.None);
                 EngineLog.Info($"MY ACTIONS : {turn}");
                 _session.Submit(new TurnSubmission(vorizaMatch.Id, State, turn, SentTurnID));

@@ -23,8 +23,8 @@ public sealed partial class VorizaNetworkClient
     public void CheckAnswers((Answer Home, Answer Away) penalty, (Answer Home, Answer Away) rematch, string newMatchID)
     {
         var (knownPenalty, knownRematch) = ((HomePenaltyResponse, AwayPenaltyResponse), (HomeRematchResponse, AwayRematchResponse));
-        (HomePenaltyResponse, AwayPenaltyResponse) = (Newer(penalty.Home, HomePenaltyResponse), Newer(penalty.Away, AwayPenaltyResponse));
-        (HomeRematchResponse, AwayRematchResponse) = (Newer(rematch.Home, HomeRematchResponse), Newer(rematch.Away, AwayRematchResponse));
+        (HomePenaltyResponse, AwayPenaltyResponse) = (Newer(penalty.Home, HomePenaltyResponse, "Home penalty"), Newer(penalty.Away, AwayPenaltyResponse, "Away penalty"));
+        (HomeRematchResponse, AwayRematchResponse) = (Newer(rematch.Home, HomeRematchResponse, "Home rematch"), Newer(rematch.Away, AwayRematchResponse, "Away rematch"));
         TellAnswer(ClientEventType.PenaltyShootoutResponse, knownPenalty, (HomePenaltyResponse, AwayPenaltyResponse));
         TellAnswer(ClientEventType.RematchResponse, knownRematch, (HomeRematchResponse, AwayRematchResponse));
         if (HasRematch || newMatchID is null or "" or "none" || !ActiveParticipant) return;
@@ -75,7 +75,12 @@ public sealed partial class VorizaNetworkClient
 
     private static Answer ToAnswer(bool yes) => yes ? Answer.Yes : Answer.No;
 
-    private static Answer Newer(Answer answer, Answer known) => answer == Answer.Unknown ? known : answer;
+    private Answer Newer(Answer answer, Answer known, string question)
+    {
+        if (answer == Answer.Unknown || answer == known) return known;
+        Log($"{question} response = {answer}");
+        return answer;
+    }
 
     private void TellAnswer(ClientEventType type, (Answer Home, Answer Away) known, (Answer Home, Answer Away) answers)
     {

@@ -105,6 +105,7 @@ public sealed partial class MatchNetworkServer
             FreeSide(client);
             client.Socket.Close();
             log("Client thread ended, socket closed");
+            log("Client disconnected event");
             Raise(ServerEventType.ClientDisconnected, client.SideName);
         }
     }

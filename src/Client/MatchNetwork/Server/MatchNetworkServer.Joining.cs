@@ -132,6 +132,8 @@ public sealed partial class MatchNetworkServer
         try
         {
             log("Starting the match, both clients are here");
+            if (StartingState is { Static: not null } or { StaticBinary: not null }) log("Loading starting STATIC snapshot...");
+            if (StartingState is { Dynamic: not null } or { DynamicBinary: not null }) log("Loading starting DYNAMIC snapshot...");
             _referee.Prepare(home, away, TempStadiums.Draw(), StartingState);
         }
         catch (Exception e)

@@ -28,6 +28,7 @@ public sealed partial class DoZiriVadeded
         stadiumInfo = StadiumInfo.FindIn(Object.Scene) ?? Object.AddComponent<StadiumInfo>();
         Log("Setting up sound...");
         setupSound();
+        Log($"Waiting for bootstrapper to be gameReady... ({GameBootstrapper.gameReady})");
         if (!GameBootstrapper.gameReady)
         {
             FailedLaunch.Tell(introCamera, OnLeaveGame);
@@ -75,6 +76,7 @@ public sealed partial class DoZiriVadeded
         viewScroller.selectionListener = this;
         reloadPrefs();
         _active = true;
+        Log("Init done");
         TurnForAwayUser();
         UpdateSides();
         PaintCrests();

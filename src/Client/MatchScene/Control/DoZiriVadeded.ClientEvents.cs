@@ -56,7 +56,11 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
     private void ShowPreview(string code)
     {
         EngineLog.Info("TURN PREVIEW received in gamestate");
-        if (match.GetPlayerByMatchCode(code) is { } player) actionPaths.UpdateActionFor(player);
+        if (match.GetPlayerByMatchCode(code) is { } player)
+        {
+            EngineLog.Info("TURN PREVIEW updating in gamestate");
+            actionPaths.UpdateActionFor(player);
+        }
         else EngineLog.Error($"TURN PREVIEW player '{code}' not found.");
     }
 

@@ -80,6 +80,7 @@ public sealed partial class UIManager
             if (client is { Accepted: true, State: MatchState.NotStarted, CanStillSubmit: true }) client.Submit();
             yield return null;
         }
+        EngineLog.Info($"[JOIN] Done waiting for connection result, accepted = {client.Accepted}, match = {client.CurrentMatch != null}");
     }
 
     /// <summary>Answer of the box that is shown meanwhile: every end of it gives the match up.</summary>
@@ -116,7 +117,13 @@ public sealed partial class UIManager
     private void JoinServer(string leagueID)
     {
         s_enquedJoin = null;
-        if (!handleServerJoin || gameplayMode) return;
+        if (!handleServerJoin) return;
+        EngineLog.Info($"JOIN SERVER ({(gameplayMode ? "gameplay" : "front-end")})");
+        if (gameplayMode)
+        {
+            EngineLog.Info("Ignoring join, we're in gameplay");
+            return;
+        }
         if (_joiningMatch)
         {
             EngineLog.Error("Already joining a match!");
@@ -142,7 +149,11 @@ public sealed partial class UIManager
     {
         if (gameplayMode || StaticData.masterClient is not { } session) return;
         if (session.HasNextClient) session.SwitchToNextClient();
-        else if (HasLiveMatch && handleServerJoin && !fader.IsAnimating && !_joiningRunning && !_joiningMatch) TransitionToGameplay();
+        else if (HasLiveMatch && handleServerJoin && !fader.IsAnimating && !_joiningRunning && !_joiningMatch)
+        {
+            EngineLog.Info($"We're in front-end and a match client exists, switching to gameplay ({session.CurrentMatchClient?.State})");
+            TransitionToGameplay();
+        }
         // The opponent has left before the match was joined. Later the match's own scene tells it.
         if (!suspendEvents && StaticData.netClient is VorizaNetworkClient { State: MatchState.MatchAborted, IsRunning: true, ZombieMode: false }) AbortJoin();
     }

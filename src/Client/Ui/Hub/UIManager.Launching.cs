@@ -72,7 +72,11 @@ public sealed partial class UIManager
     {
         try
         {
-            if (stadium.ParseCustomizations()) return true;
+            if (stadium.ParseCustomizations())
+            {
+                EngineLog.Info("Stadium customizations parsed.");
+                return true;
+            }
         }
         catch (Exception failure) when (failure is CustomizationManagerException or DeserializationException)
         {

@@ -10,9 +10,9 @@ public sealed partial class UIManager
 
     private static MasterClient Session => StaticData.masterClient ?? throw new InvalidOperationException("Nobody is logged in.");
 
-    public void StartMatchmaking(Arena arena) => Search("GENUI_FINDING_FREE_MATCH", () => Session.EnterMatchmaking(arena));
+    public void StartMatchmaking(Arena arena) => Search("Matchmaking", "GENUI_FINDING_FREE_MATCH", () => Session.EnterMatchmaking(arena));
 
-    public void StartLeagueMatchmaking(string leagueID) => Search("GENUI_FINDING_LEAGUE_MATCH", () => Session.EnterLeagueMatchmaking(leagueID));
+    public void StartLeagueMatchmaking(string leagueID) => Search("League matchmaking", "GENUI_FINDING_LEAGUE_MATCH", () => Session.EnterLeagueMatchmaking(leagueID));
 
     public static void CancelMatchmaking()
     {
@@ -33,12 +33,12 @@ public sealed partial class UIManager
         if (StaticData.masterClient is { MatchmakingActive: true }) CancelMatchmaking();
     }
 
-    private void Search(string text, Action enter)
+    private void Search(string kind, string text, Action enter)
     {
         dlgMgr.CancelAll();
         _dlgSearch = dlgMgr.ShowSpinnerBox(LocMan.Get(text), LocMan.Get("DLG_CANCEL"), OnCancelPlayNow);
         enter();
-        EngineLog.Info("Matchmaking started...");
+        EngineLog.Info($"{kind} started...");
     }
 
     /// <summary>Its box would hide what a friend asks, and in a league it may last for ever.</summary>

@@ -39,7 +39,11 @@ public sealed partial class UIManager
         () => dlgMgr.Ask(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM_2"), ForgetEverything));
 
     /// <summary>Where there is a newer version of the game.</summary>
-    public static void OpenStorePage() => PlatformServices.OpenPage(StorePage);
+    public static void OpenStorePage()
+    {
+        EngineLog.Info("Opening the store's page...");
+        PlatformServices.OpenPage(StorePage);
+    }
 
     public void ExitGame() => QuitApplication();
 

@@ -14,7 +14,9 @@ public sealed class JoinLeague : LeagueMembershipRequest
 
     public override RequestTypes RequestType => RequestTypes.JoinLeague;
 
-    protected override void Change(MasterClient client, ServerResponse reply)
+    protected override (string Doing, string Done) Words => ("join", "Joined");
+
+    protected override void Apply(MasterClient client, ServerResponse reply)
     {
         client.ReloadWalletAfter(reply.Timestamp);
         client.PrivateLeagues.JoinLeague(LeagueID);

@@ -11,18 +11,21 @@ public abstract class LeagueMembershipRequest(string leagueID, VorizaRequest.Res
 
     protected string LeagueID => leagueID;
 
+    /// <summary>For the log: what the user does, and what he has done then.</summary>
+    protected abstract (string Doing, string Done) Words { get; }
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.statusCode == ServerStatusCode.Wait)
         {
-            client.Log($"{RequestType} isn't possible! ({leagueID})");
+            client.Log($"Couldn't {Words.Doing} the league! ({leagueID})");
             Deny(client, reply, "Denied");
             return;
         }
-        client.Log($"{RequestType} successful! ({leagueID})\nFull response : {reply.RawText}");
-        Change(client, reply);
+        client.Log($"{Words.Done} a league! ({leagueID})");
+        Apply(client, reply);
         Accept(client, reply, leagueID);
     }
 
-    protected abstract void Change(MasterClient client, ServerResponse reply);
+    protected abstract void Apply(MasterClient client, ServerResponse reply);
 }

@@ -9,5 +9,7 @@ public sealed class LeaveLeague(string leagueID, bool onlyIfOver, VorizaRequest.
 
     public override RequestTypes RequestType => RequestTypes.LeaveLeague;
 
-    protected override void Change(MasterClient client, ServerResponse reply) => client.PrivateLeagues.LeaveLeague(LeagueID);
+    protected override (string Doing, string Done) Words => ("leave", "Left");
+
+    protected override void Apply(MasterClient client, ServerResponse reply) => client.PrivateLeagues.LeaveLeague(LeagueID);
 }

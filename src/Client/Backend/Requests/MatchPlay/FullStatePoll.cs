@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork.Client;
 
@@ -16,9 +17,11 @@ public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRe
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
-        if (reply.Data["match"] is { } record) match.Take(record);
+        if (reply.Data["match"] is { } record) Take(match, record);
         if (!endOfMatch || !match.LeaveInitiated) return;
         match.TakeRewards(match.vorizaMatch.MatchState);
+        if (match.matchInfo is { Rewards: not null }) match.Log("Got end-of-match rewards through FullStatePoll, confirming leave");
+        else match.LogError("Didn't get end-of-match rewards through FullStatePoll, confirming leave anyways");
         match.ConfirmLeave(reply.Timestamp);
     }
 
@@ -30,5 +33,12 @@ public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRe
             match.ConfirmLeave(reply.Timestamp);
         }
         else FailPoll(match, client, reply);
+    }
+
+    private static void Take(VorizaNetworkClient match, JToken record)
+    {
+        match.Take(record);
+        if (match.CurrentMatch is { } known)
+            match.Log($"FULL polled state: {match.vorizaMatch.MatchState.State} (penalty = {known.PenaltyMode}, shootout = {known.PenaltyShootoutMode})");
     }
 }

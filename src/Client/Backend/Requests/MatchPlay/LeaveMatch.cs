@@ -26,11 +26,12 @@ public sealed class LeaveMatch(string matchID, bool routeToMatchClient) : MatchP
         match.DropBot();
         if (reply.Data["state"] is { } json)
         {
+            client.Log($"[MatchLeave] Checking for rewards and state... ({MatchID})");
             var state = RecordJson.Read<VorizaMatchState>(json);
             match.CheckAnswers(state);
             match.TakeRewards(state);
         }
-        if (reply.Data["group"] is { } group) client.Metagame.PutGroup(RecordJson.Read<Group>(group), reply.Timestamp);
+        TakeGroup(client, reply);
         End(match, client, reply);
     }
 
@@ -47,6 +48,12 @@ public sealed class LeaveMatch(string matchID, bool routeToMatchClient) : MatchP
         client.NoteLeave(MatchID, reply);
         // A match that was dropped may have given its fee back.
         client.ReloadWalletAfter(reply.Timestamp);
+    }
+
+    private static void TakeGroup(MasterClient client, ServerResponse reply)
+    {
+        client.Log(reply.Data["group"] is null ? "No group info on leave." : "Got new group info on leave, updating.");
+        if (reply.Data["group"] is { } group) client.Metagame.PutGroup(RecordJson.Read<Group>(group), reply.Timestamp);
     }
 
     private static void End(VorizaNetworkClient match, MasterClient client, ServerResponse reply)

@@ -25,7 +25,9 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
         match.IsLastMeeting = data["last-meeting"]?.BoolValue() == true;
         match.CheckAnswers(
             (AnswerOf("home-penalty"), AnswerOf("away-penalty")), (AnswerOf("home-rematch"), AnswerOf("away-rematch")), data.StrOrEmpty("new-match-id"));
-        foreach (var message in RecordJson.ReadList<VorizaMessage>(data["messages"])) match.PushMessage(message);
+        var messages = RecordJson.ReadList<VorizaMessage>(data["messages"]);
+        if (messages.Count > 0) match.Log($"Got {messages.Count} Voriza messages!");
+        foreach (var message in messages) match.PushMessage(message);
         var isNew = data["state"] is { } state && IsNew(match, (MatchState)state.IntValue(), data.IntValueOr("turn-id", -1));
         if (data["home-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Home);
         if (data["away-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Away);
@@ -40,6 +42,7 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
     {
         if (turn >= 0) turn = VorizaNetworkClient.OffsetTurnID(turn, state);
         if (state == match.State && match.TurnID >= turn) return false;
+        if (state == match.State) match.LogError($"TURNID SKIP! {match.TurnID} -> {turn} ({state})");
         match.Log($"FAST check : {match.State}[{match.TurnID}] -> {state}[{turn}]");
         return true;
     }

@@ -15,8 +15,14 @@ public sealed class StartRematch(string matchID) : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        if (reply.Data["match"] is not { } match) client.LogError("We didn't get a match? (REMATCH)");
-        else client.EnqueueRematch(RecordJson.Read<VorizaMatch>(match), reply.Timestamp);
+        if (reply.Data["match"] is not { } json)
+        {
+            client.LogError("We didn't get a match? (REMATCH)");
+            return;
+        }
+        var match = RecordJson.Read<VorizaMatch>(json);
+        client.Log($"Parsed match, creating client... (REMATCH) MatchID = '{matchID}'");
+        client.EnqueueRematch(match, reply.Timestamp);
     }
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

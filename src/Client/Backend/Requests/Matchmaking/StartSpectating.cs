@@ -16,8 +16,14 @@ public sealed class StartSpectating : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
-        if (reply.Data["match"] is not { } match) client.LogError("We didn't get a match? (SPECTATE)");
-        else client.Watch(RecordJson.Read<VorizaMatch>(match));
+        if (reply.Data["match"] is not { } json)
+        {
+            client.LogError("We didn't get a match? (SPECTATE)");
+            return;
+        }
+        var match = RecordJson.Read<VorizaMatch>(json);
+        client.Log("Parsed match, creating client... (SPECTATE)");
+        client.Watch(match);
     }
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

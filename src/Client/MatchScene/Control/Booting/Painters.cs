@@ -10,6 +10,7 @@ internal static class Painters
     /// <summary>A routine.</summary>
     public static IEnumerator Wait(PlayerManager[][] teams)
     {
+        Log("Checking crest rendering...");
         // A crest is painted at once.
         Log("Crest rendering is done");
         Log("Starting jersey rendering...");

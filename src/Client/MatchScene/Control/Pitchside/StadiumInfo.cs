@@ -38,7 +38,8 @@ public sealed partial class StadiumInfo : Component
     public static StadiumInfo? FindIn(Scene scene)
     {
         var stadium = scene.FindPath("/" + ObjectName)?.GetComponent<StadiumInfo>();
-        if (stadium == null) EngineLog.Error("The scene has no stadium info: it stays quiet.");
+        if (stadium == null) EngineLog.Error("Couldn't find StadiumInfo object!");
+        else EngineLog.Info("Stadium info found.");
         return stadium;
     }
 

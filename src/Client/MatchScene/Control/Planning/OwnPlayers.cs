@@ -51,7 +51,9 @@ internal sealed class OwnPlayers(PlayerSelectionManager selection, PlayerWrangle
             return;
         }
         EngineLog.Info("I'm defending, selecting a goalkeeper");
-        if (Array.Find(All, static player => player.IsGoalkeeper) is { } goalkeeper) Select(goalkeeper);
+        if (Array.Find(All, static player => player.IsGoalkeeper) is not { } goalkeeper) return;
+        EngineLog.Info("Goalkeeper selected!");
+        Select(goalkeeper);
     }
 
     private static int DistanceToBall(PlayerInstance player, MatchSnapshot match)

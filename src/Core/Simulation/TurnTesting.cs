@@ -25,10 +25,8 @@ public static partial class TurnTesting
         var home = new MatchSnapshot(before);
         var away = new MatchSnapshot(before);
 
-        home.GetPlayer(0, 0)?.EnqueueMoveTo(7, 8);
-        server.DeserializeActionsFromJSON(home.SerializeActionsToJSON(true, false), true, false);
-        away.GetPlayer(1, 0)?.EnqueueMoveTo(7, 9);
-        server.DeserializeActionsFromJSON(away.SerializeActionsToJSON(false, true), false, true);
+        Submit(home, 0, new FPoint(7, 8), server);
+        Submit(away, 1, new FPoint(7, 9), server);
 
         TurnProcessor.Process(server, null, true);
         File.WriteAllText(FileAfter, server.SerializeCompleteStateToJSON(true, true, true).ToString());
@@ -39,6 +37,14 @@ public static partial class TurnTesting
         var hash = server.GetStateHash();
         var equal = home.GetStateHash() == hash && away.GetStateHash() == hash;
         Console.WriteLine(equal ? "Sve gotovo." : "Klijenti su se desinhronizovali");
+    }
+
+    private static void Submit(MatchSnapshot client, int team, FPoint target, MatchSnapshot server)
+    {
+        var player = client.GetPlayer(team, 0)!;
+        var isHome = team == 0;
+        if (!player.EnqueueMoveTo(target.X, target.Y) || !server.DeserializeActionsFromJSON(client.SerializeActionsToJSON(isHome, !isHome), isHome, !isHome))
+            throw new InvalidPlayerActionException($"He can't run to {target}", player, null);
     }
 
     private static MatchSnapshot CreateMatch(GameRules rules)

@@ -131,6 +131,8 @@ public sealed class ByteBufferTests
         Assert.Throws<ArgumentOutOfRangeException>(buffer.SkipBlock);
         Assert.Throws<ArgumentOutOfRangeException>(() => buffer.StartBlockReader());
         Assert.Equal(0, buffer.Position);
+        Assert.Equal("Block copy length -2 is invalid for input array of length 4 and offset 2.",
+            Assert.Throws<ArgumentOutOfRangeException>(() => buffer.ReadSubBlock(false)).Message);
     }
 
     [Fact]

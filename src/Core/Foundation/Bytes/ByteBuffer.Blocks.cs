@@ -48,9 +48,10 @@ public sealed partial class ByteBuffer
     {
         GuardRead("a sub-block");
         var start = _position;
-        var length = ReadBlockLength();
+        int length = unchecked((ushort)ReadShort());
         if (length > ReadEnd - start)
             throw PastTheEnd($"{length - PrefixLength} byte(s) were");
+        CheckCopy(_buffer, _position, length - PrefixLength);
         return new ByteBuffer(_buffer.AsSpan(start, length)[(includePrefix ? 0 : PrefixLength)..]);
     }
 

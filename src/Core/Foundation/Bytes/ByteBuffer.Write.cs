@@ -27,11 +27,16 @@ public sealed partial class ByteBuffer
     public void PutBytes(byte[] bytes, int offset, int count)
     {
         GuardWrite("a byte array");
+        CheckCopy(bytes, offset, count);
+        bytes.AsSpan(offset, count).CopyTo(Reserve(count, "a byte array"));
+    }
+
+    private static void CheckCopy(byte[] bytes, int offset, int count)
+    {
         if (offset < 0 || offset > bytes.Length || (offset == bytes.Length && count != 0))
             throw OutOfRange($"Offset of {offset} is invalid for input array of length {bytes.Length}.");
         if (count < 0 || count > bytes.Length - offset)
             throw OutOfRange($"Block copy length {count} is invalid for input array of length {bytes.Length} and offset {offset}.");
-        bytes.AsSpan(offset, count).CopyTo(Reserve(count, "a byte array"));
     }
 
     /// <summary>

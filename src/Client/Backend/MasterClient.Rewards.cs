@@ -31,7 +31,6 @@ public sealed partial class MasterClient
         if (Users.GetUserGlobalScore(userID) is { } globalScore && Users.GetUserGlobalScoreTimestamp(userID) < moment)
         {
             Apply(globalScore);
-            (globalScore.XP, globalScore.Level) = GameRules.UpdateExperience(globalScore.XP, rewards.RewardXp, Math.Max(1, globalScore.Level));
             Users.TouchUserGlobalScore(userID);
         }
 

@@ -9,17 +9,15 @@ public sealed partial class MetagameManager
     private static readonly Random s_random = Random.Shared;
 
     /// <summary>A ranked group of made-up users, which is kept nowhere.</summary>
-    /// <param name="names">What users are called; without them they get random words.</param>
+    /// <param name="names">What users are called, maybe several of them alike; without them they get random words.</param>
     public Group GenerateFakeGroup(Division division, int userCount, string[]? names)
     {
         var now = CoreClock.UtcNow;
-        // Nobody has the name of another while there are enough.
-        names = names?.Shuffle().ToArray();
         var group = new Group
         {
             Id = Letters(10), DivisionId = division.Id, OpeningTime = now.AddDays(-1), ClosingTime = now.AddDays(1),
             DownTime = (long)TimeSpan.FromDays(1).TotalMilliseconds,
-            UserScores = [.. Enumerable.Range(0, userCount).Select(i => FakeScore(FakeUser(names?[i % names.Length])))],
+            UserScores = [.. Enumerable.Range(0, userCount).Select(_ => FakeScore(FakeUser(names?[s_random.Next(names.Length)])))],
         };
         VorizaUserScore.Rank(group.UserScores);
         return group;

@@ -48,7 +48,6 @@ public sealed class MetagameManagerTests : IDisposable
         Assert.Equal(Enumerable.Range(1, 29), group.UserScores!.Select(score => score.Ordinal));
         Assert.All(group.UserScores!, score => Assert.Matches("^~[a-z]{10}$", score.UserId));
         Assert.All(group.UserScores!, score => Assert.Equal("Ann's Team", score.TeamName));
-        Assert.Equal(3, ladder.GenerateFakeGroup(ladder.NoobDivision, 3, ["Ann", "Bea", "Cleo"]).UserScores!.DistinctBy(static score => score.TeamName).Count());
         Assert.Matches("^[A-Z][a-z]{4,9}$", ladder.GenerateFakeGroup(ladder.NoobDivision, 1, null).UserScores![0].User!.LastName);
         Assert.Single(ladder.Groups);
     }

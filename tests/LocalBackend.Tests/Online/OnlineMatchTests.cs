@@ -47,7 +47,7 @@ public sealed class OnlineMatchTests : IDisposable
         End(1, 1, user);
         _world.StepUntil(() => user.IsFree, 200);
         Assert.Contains(ClientEventType.PenaltyShootoutResponse, user.Events);
-        Assert.Equal(new(Start - Fee + (Prize / 3), 0, 0, 1, 0, user.Standing.Xp, Prize / 3, user.Standing.Packs), user.Standing);
+        Assert.Equal(new(Start - Fee + (Prize / 3), 0, 0, 1, 0, Prize / 3, user.Standing.Packs), user.Standing);
         CheckAccounts(user);
         Assert.Empty(_world.Errors);
     }

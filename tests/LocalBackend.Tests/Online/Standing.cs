@@ -3,12 +3,12 @@ using Zendria.Client.Backend;
 namespace Zendria.LocalBackend.Tests.Online;
 
 /// <summary>All that matches change of an account.</summary>
-internal sealed record Standing(int Coins, int Rating, int Wins, int Draws, int Losses, long Xp, int GroupCoins, int Packs)
+internal sealed record Standing(int Coins, int Rating, int Wins, int Draws, int Losses, int GroupCoins, int Packs)
 {
     public static Standing Of(MasterClient session)
     {
         var score = session.MyGlobalScore!;
         return new(
-            session.Wallet.Soft, score.Rating, score.Wins, score.Draws, score.Losses, score.XP, session.MyGroupScore?.Rating ?? 0, session.CardSlots.Packs.Count);
+            session.Wallet.Soft, score.Rating, score.Wins, score.Draws, score.Losses, session.MyGroupScore?.Rating ?? 0, session.CardSlots.Packs.Count);
     }
 }

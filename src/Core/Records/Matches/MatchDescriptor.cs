@@ -9,6 +9,9 @@ public class MatchDescriptor
     /// <summary>Base64 of the deflated binary stadium.</summary>
     public string Stadium { get; set; } = null!;
 
+    /// <summary>Stays empty: <see cref="Stadium"/> says it all. Others still look for the key.</summary>
+    public Stadium? StadiumObj { get; }
+
     public string QueueId { get; set; } = null!;
     public MatchMakingOrigin Origin { get; set; }
     public string HomeOriginId { get; set; } = null!;

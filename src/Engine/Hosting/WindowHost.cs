@@ -71,7 +71,7 @@ public sealed partial class WindowHost : IDisposable
         return new GameApp(new GameClock(options.Time))
         {
             Prefs = new PrefStore(Path.Combine(folder, "prefs.json")),
-            Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder, Language = SystemLanguage.Read() },
+            Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder, Language = SystemLanguage.Read(), KeepScreenLit = LitScreen.Keep },
         };
     }
 

@@ -39,6 +39,9 @@ public sealed class PlatformServices
     /// <summary>Shakes the device for a moment.</summary>
     public Action Vibrate { get; set; } = static () => { };
 
+    /// <summary>Whether the screen stays lit however long nobody touches keys or mouse.</summary>
+    public Action<bool> KeepScreenLit { get; set; } = static _ => { };
+
     /// <summary>Whether the device has another app, by its package name.</summary>
     public Func<string, bool> IsAppInstalled { get; set; } = static _ => false;
 

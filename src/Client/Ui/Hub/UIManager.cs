@@ -87,6 +87,7 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
         _lastPanelTick = App.Clock.RealTime;
         _masterUpdateDelay = SessionDelay;
         GameBootstrapper.netClient = null;
+        App.Platform.KeepScreenLit(gameplayMode);
         if (!gameplayMode) OpenFrontEnd();
         CustomizationManager.EnsureRegistered();
     }

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.FrontEnd.Boot;
+using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Tests.Backend;
 using Zendria.Core.Records;
@@ -42,6 +43,40 @@ public sealed class BootTests : IDisposable
         _game.Server.Calls.Clear();
         UIManager.DialogMgr.OnQuestionBoxYes();
         _game.Host.StepUntil(() => _game.Calls("register-guest") == 1);
+    }
+
+    [Fact]
+    public void Developers_start_a_match_by_rules_of_their_own_or_a_recording()
+    {
+        _game.Start();
+        var rules = GameRules.LoadShipped();
+        rules.GameTime = 77;
+        Assert.True(BootPanel.TryParametrizedLaunch(Write($"{rules.SerializeToJSON()}")));
+        _game.Host.StepUntil(static () => DoZiriVadeded.Instance is { Enabled: true });
+        Assert.Equal(77, DoZiriVadeded.rules.GameTime);
+
+        _game.Start();
+        Assert.True(BootPanel.TryReplayLaunch(Directory.GetFiles(Path.Combine(AssetFolder.Find(), "Replays"))[0]));
+        _game.Host.StepUntil(static () => DoZiriVadeded.Instance is { Enabled: true });
+        Assert.True(DoZiriVadeded.SpectatorMode);
+    }
+
+    [Fact]
+    public void Files_that_nobody_can_play_are_refused()
+    {
+        var unplayable = GameRules.LoadShipped().SerializeToJSON();
+        unplayable["fieldWidth"] = "1";
+        foreach (var (launch, text, message) in new (Func<string, bool>, string, string)[]
+        {
+            (BootPanel.TryParametrizedLaunch, "", "Error in JSON formatting"), (BootPanel.TryParametrizedLaunch, "[]", "Error parsing rules file : "),
+            (BootPanel.TryParametrizedLaunch, $"{unplayable}", "Rules are invalid."), (BootPanel.TryReplayLaunch, "{}", "Error parsing replay file : "),
+        })
+        {
+            _game.Start();
+            Assert.False(launch(Write(text)));
+            _game.Host.Step(30);
+            Assert.Contains(message, EntryFixture.Texts);
+        }
     }
 
     [Fact]
@@ -161,4 +196,11 @@ public sealed class BootTests : IDisposable
 
     private static string List(params string[] tags) =>
         $$"""{{{string.Join(',', tags.Select(static tag => $$"""  "{{tag}}": { "prefix": "", "url": "http://{{tag}}.example/", "region": "", "display-name": "{{tag}}" } """))}}}""";
+
+    private static string Write(string text)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, text);
+        return file;
+    }
 }

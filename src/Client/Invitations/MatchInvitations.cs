@@ -11,7 +11,7 @@ namespace Zendria.Client.Invitations;
 // looks at a screen      a banner, whose button asks him        he is asked
 // looks at another box   a banner                               he is asked after it
 // searches an opponent   a banner after the search              the search makes way, he is asked
-// plays                  a banner after the match               a banner at once, he is asked after the match
+// plays                  a banner at once, one more after it    a banner at once, he is asked after the match
 // says yes               he waits behind a box that can still call it off; then the match comes, or why it doesn't
 // says no                the friend is told, nobody waits
 // has no connection      he is told, and can try again          he is told, and is asked again
@@ -58,8 +58,8 @@ public sealed class MatchInvitations(UIManager? hub)
     {
         switch (args)
         {
-            case { type: MatchRequestReceived, data: SimpleUser friend }: _calls.Add(new(friend, HasAccepted: false)); break;
-            case { type: ConfirmMatch, data: SimpleUser friend }: TakeYes(friend); break;
+            case { type: MatchRequestReceived, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: false), "USER_NOTIFY_SENT_MATCH_REQUEST"); break;
+            case { type: ConfirmMatch, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: true), "USER_NOTIFY_ACCEPTED_MATCH_REQUEST"); break;
             case { type: MatchCancelled or MatchRequestCanceled, data: SimpleUser friend }: TellCancellation(friend); break;
             case { type: RequestDenied, requestID: >= 0 } when args.requestID == _answerID: TellRefusal(ErrorText.Explain(args.message)); break;
             default: return false;
@@ -130,11 +130,12 @@ public sealed class MatchInvitations(UIManager? hub)
         WaitFor(userID, () => Session.CancelMatch(userID));
     }
 
-    private void TakeYes(SimpleUser friend)
+    private void TakeCall(OpenCall call, string news)
     {
-        EngineLog.Info($"GENUI_PLAY_MATCH_NOW_PROMPT, gameplayMode = {Hub.gameplayMode}");
-        _calls.Add(new(friend, HasAccepted: true));
-        if (Hub.gameplayMode) Hub.TellAbout(friend, "USER_NOTIFY_ACCEPTED_MATCH_REQUEST", Hub.notificationMgr.iconBall);
+        if (call.HasAccepted) EngineLog.Info($"GENUI_PLAY_MATCH_NOW_PROMPT, gameplayMode = {Hub.gameplayMode}");
+        _calls.Add(call);
+        // Whoever plays can't answer yet.
+        if (Hub.gameplayMode) Hub.TellAbout(call.Friend, news, Hub.notificationMgr.iconBall);
     }
 
     /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>

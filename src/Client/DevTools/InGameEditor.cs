@@ -53,7 +53,7 @@ public sealed partial class InGameEditor : Component
 
     private static TileManager Tiles => Scene.tileManager;
 
-    internal static void Notify(string text) => UIManager.Notifications.ShowNotification("", text, timeout: text.Length > LongText ? LongTextSeconds : 0);
+    internal static void Notify(string text) => UIManager.Notifications.ShowNotification(text, timeout: text.Length > LongText ? LongTextSeconds : 0);
 
     protected override void OnCreated()
     {

@@ -6,8 +6,9 @@ public sealed partial class NotificationManager
 
     public delegate void NotificationActionHandler(int notificationID, object? data);
 
-    /// <summary>A line without a heading.</summary>
-    public int ShowNotification(string message) => ShowNotification("", message);
+    /// <param name="message">Has the usual heading.</param>
+    /// <param name="timeout">Seconds; 0 for the usual ones.</param>
+    public int ShowNotification(string message, float timeout = 0) => ShowNotification(LocMan.Get("GENUI_NOTIFICATION"), message, timeout: timeout);
 
     /// <param name="title">The upper, stronger line.</param>
     /// <param name="message">The lower line.</param>

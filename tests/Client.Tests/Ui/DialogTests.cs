@@ -144,17 +144,13 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void A_press_beside_a_box_closes_it_only_where_nothing_follows()
+    public void A_press_beside_a_box_leaves_it_open()
     {
         UIManager.Fader.Open();
         Dialogs.ShowMessageBox("Nine wins to go");
-        Dialogs.ShowMessageBox("The game has to end", "QUIT", Note);
-        for (var press = 0; press < 3; press++)
-        {
-            _hub.Host.Step(60);
-            _hub.Host.ClickAt(_hub.Host.App.Graphics.Size * new Vector2(0.5f, 0.1f));
-        }
-        Assert.Equal((2, 0), (Dialogs.ActiveDialogUID, _answers.Count));
+        _hub.Host.Step(60);
+        _hub.Host.ClickAt(_hub.Host.App.Graphics.Size * new Vector2(0.5f, 0.1f));
+        Assert.True(Dialogs.DialogActive);
     }
 
     [Fact]

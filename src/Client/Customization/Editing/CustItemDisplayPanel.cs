@@ -36,8 +36,8 @@ public sealed class CustItemDisplayPanel : Component
         "jersey-shorts" => LocMan.Get("DESIGN_KIT_SHORTS"),
         "jersey-socks" => LocMan.Get("DESIGN_KIT_SOCKS"),
         "jersey-cleats" => LocMan.Get("DESIGN_KIT_CLEATS"),
-        "team-crests" => LocMan.Get("DESIGN_CREST_EMBLEM"),
-        "team-crest-backgrounds" => LocMan.Get("DESIGN_CREST_SHAPE"),
+        "team-crests" => LocMan.Get("STORE_KIND_EMBLEM"),
+        "team-crest-backgrounds" => LocMan.Get("STORE_KIND_SHAPE"),
         _ => "",
     };
 }

@@ -25,11 +25,6 @@ public sealed partial class NuCustomizationController
         bought.OnClick();
     }
 
-    /// <summary>What puts a part on, if it is listed and owned.</summary>
-    public Button? FindButton(string switchableType, string tag) => CustItems
-        .FirstOrDefault(row => !row.locked && row.MyItem.SwitchableType == switchableType && row.MyItem.Tag == tag)?
-        .Object.GetComponentInChildren<Button>();
-
     /// <summary>The user goes to the store for this.</summary>
     internal void OnCustItemShop(ResourceNode node)
     {

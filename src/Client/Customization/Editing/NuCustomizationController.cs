@@ -74,9 +74,7 @@ public sealed partial class NuCustomizationController : Component
     private void OnCustItemsCreated()
     {
         UpdateSelections();
-        // Back from the store, the user looks for what he went to buy.
-        if ((_shopMyNode ?? _selectedNode) is { } node) custList.ScrollTo(node);
-        _shopMyNode = null;
+        if (_selectedNode is { } node) custList.ScrollTo(node);
     }
 
     private void UpdateSelections()

@@ -25,7 +25,7 @@ public sealed partial class RingColorPicker : Component
     /// <summary>Lies above the dots and grows while the ring is open.</summary>
     public SceneObject dragField { get => Need(field); set; }
 
-    /// <summary>Is heard at every step.</summary>
+    /// <summary>Is heard at every step of the wheel.</summary>
     public AudioClip? clicker { get; set; }
 
     /// <summary>Never empty.</summary>
@@ -103,6 +103,7 @@ public sealed partial class RingColorPicker : Component
     private void Step()
     {
         if (MathF.Abs(_offset) <= _size / 2) return;
+        UIManager.GUIAudio?.PlayOnce(clicker);
         var way = MathF.Sign(_offset);
         Choose(selection + way);
         _offset -= way * _size;
@@ -110,7 +111,6 @@ public sealed partial class RingColorPicker : Component
 
     private void Choose(int option)
     {
-        UIManager.GUIAudio?.PlayOnce(clicker);
         selection = mod(option, colorOptions.Count);
         selectedColor = colorOptions[selection];
         updateColors();

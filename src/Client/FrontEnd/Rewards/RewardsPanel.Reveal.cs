@@ -152,9 +152,7 @@ public sealed partial class RewardsPanel
         View.SlideDownSpray.StopEmission(killWhenOver: false);
         View.BottomSpray.EmitParticles(Sparks, 0.2f);
         (_landed, _skipped) = (true, false);
-        var won = myStickers[index].Item;
-        // Of his kind there are cards, too. This is somebody who can play.
-        View.Description.Text = won.Meta("type") == "PlayerType" ? LocMan.Get("STORE_WAITS_ON_BENCH") : LocMan.Translate(won.Description);
+        View.Description.Text = LocMan.Translate(myStickers[index].Item.Description);
         View.DescriptionBox.Show();
         var rank = _ranks[index];
         View.ShowHalo(rank);

@@ -13,9 +13,6 @@ internal static class Purchases
 {
     private const int Paper = 80;
 
-    /// <summary>The editor of crests waits below the store's page.</summary>
-    private static bool IsForCrest => UIManager.StackPreviousPanelName == "edit-crest";
-
     /// <returns>Whether the page's own item was bought, which closes the page, unless the user is on his way back already.</returns>
     public static bool Report(MasterClient.ClientEventArgs args, BuyButtonController button, MarketItemWrapper? shown)
     {
@@ -34,13 +31,13 @@ internal static class Purchases
     private static void Celebrate(IMarketItem? bought)
     {
         UIManager.GUIAudio?.PlayOnce(DataWrangler.GetSound("Sounds/purchase"));
-        UIManager.DialogMgr.ShowPrizeBox(LocMan.Get("STORE_PURCHASE_SUCCESSFUL") + TellPlace(bought), LocMan.Get("STORE_AWESOME"), emblem =>
+        UIManager.DialogMgr.ShowPrizeBox(LocMan.Get("STORE_PURCHASE_SUCCESSFUL"), LocMan.Get("STORE_AWESOME"), emblem =>
         {
             if (bought is not { Items: [{ Item: var item }] }) emblem.Sprite = IconSet.Gift.Sprite;
             else if (item.Meta("type") == "PlayerType") ShowNewcomer(emblem.Object);
             else if (item.Meta("type") == "Money") emblem.Sprite = MoneyPictures.Find(item);
             else emblem.ShowItem(item, useCards: true);
-        }, IsForCrest ? () => FindButton(bought) : null);
+        });
         if (UIManager.instance?.Object.GetComponentInParent<Canvas>()?.Object is not { } canvas) return;
         Fire(canvas, -1, 62);
         Fire(canvas, 1, 118);
@@ -52,23 +49,6 @@ internal static class Purchases
         if (IUserSession.Current?.TeamManager.Team.Players is [.., var player])
             PortraitGround.Add(emblem).Object.AddImage("Newcomer", null).ShowHead(player);
     }
-
-    /// <summary>Where a player waits, or a part of a crest or a kit can be put on. The kit's editor does it by itself.</summary>
-    private static string TellPlace(IMarketItem? bought) =>
-        (bought is { Items: [{ Item: var item }, ..] } ? item.Meta("switchableType") ?? item.Meta("type") : null) switch
-        {
-            "PlayerType" => "\n" + LocMan.Get("STORE_WAITS_ON_BENCH"),
-            "Money" or "Sticker" => "",
-            not null when IsForCrest => "\n" + LocMan.Get("STORE_WAITS_HERE"),
-            not null when UIManager.StackPreviousPanelName == "edit-kit" => "",
-            "team-crests" or "team-crest-backgrounds" => "\n" + LocMan.Get("STORE_WAITS_IN_CREST"),
-            "jersey-shirts" or "jersey-shorts" or "jersey-socks" or "jersey-cleats" => "\n" + LocMan.Get("STORE_WAITS_IN_KIT"),
-            _ => "",
-        };
-
-    private static Button? FindButton(IMarketItem? bought) =>
-        bought is { Items: [{ Item: var part }, ..] } && part.Meta("switchableType") is { } type && part.Meta("tag") is { } tag
-            ? UIManager.FindPanel<CrestEditPanel>("edit-crest")?.OpenEditor.FindButton(type, tag) : null;
 
     // The page closes meanwhile, so the paper flies over all screens.
     private static void Fire(SceneObject canvas, int side, float direction)

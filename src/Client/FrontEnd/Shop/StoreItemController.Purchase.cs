@@ -8,9 +8,6 @@ public sealed partial class StoreItemController
 {
     private static readonly Color s_yes = new(0, 1, 0), s_no = new(1, 0, 0), s_never = new(0.5f, 0.5f, 0.5f);
 
-    // What swings between yellow and magenta is only a gleam on it: alone it would flash.
-    private static readonly Color s_offer = new(1, 0.55f, 0.1f);
-
     private static IUserSession Session => Need(IUserSession.Current);
 
     /// <summary>After a purchase, or when the balance has changed.</summary>
@@ -38,7 +35,7 @@ public sealed partial class StoreItemController
     private void PulsePrice()
     {
         if (View.Price.Ground.Color is var color && (color == s_no || color == s_never)) return;
-        View.Price.Ground.Color = Color.Lerp(s_offer, Util.powerColor(App.Clock.RealTime), 0.25f);
+        View.Price.Ground.Color = Util.powerColor(App.Clock.RealTime);
         View.Price.Shade?.Enabled = false;
     }
 

@@ -53,9 +53,7 @@ public sealed partial class StoreItemController : StoreTile
     protected override void pullData()
     {
         base.pullData();
-        View.Name.Text = MarketItem is { } offer ? LocMan.Translate(offer.Title)
-            : SingleItem?.Meta("type") == "Sticker" ? $"{LocMan.Get("STORE_KIND_STICKER")}: {LocMan.Translate(SingleItem.Name)}"
-            : LocMan.Translate(SingleItem?.Name);
+        View.Name.Text = LocMan.Translate(MarketItem?.Title ?? SingleItem?.Name);
         View.Offer.SetActive(IsSpecialOffer);
         ShowPicture(SingleItem);
         ShowCount(SingleItem, (MarketItem is { Items: [var only] } ? only : MyItem.ItemCount)?.Count ?? 1);

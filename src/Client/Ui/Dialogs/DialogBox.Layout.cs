@@ -38,7 +38,6 @@ internal sealed partial class DialogBox
         };
         // Half of it stands above the card.
         _emblem = Object.AddIcon(_usualEmblem).Centered(Anchor.Top, 0, 66, 132, 132);
-        _emblem.Object.AddComponent<HiddenButton>().Clicked += manager.OnPressEmblem;
         switch (type)
         {
             case DialogManager.DialogType.Message:

@@ -28,7 +28,6 @@ internal sealed partial class DialogBox
         SetButton(_button2, dialog.Button2);
         Field?.SetText(dialog.FieldText, sound: false);
         ShowEmblem(dialog.DressEmblem);
-        _emblem.CatchesPointer = dialog.FindSubject is not null;
         FitHeight();
         _group.Alpha = 0;
         Object.SetActive(true);

@@ -16,9 +16,6 @@ internal sealed record DialogEntry(DialogManager.DialogType Type, string Message
     /// <summary>Puts another picture into the place of the kind's own emblem.</summary>
     public Action<Image>? DressEmblem { get; init; }
 
-    /// <summary>Finds what the message tells to press. Its picture can be pressed for it, and the dim ground doesn't keep presses off it.</summary>
-    public Func<Button?>? FindSubject { get; init; }
-
     /// <summary>Leaves the middle of a wide window to what the message speaks of.</summary>
     public bool StandsAside { get; init; }
 

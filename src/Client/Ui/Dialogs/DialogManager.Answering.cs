@@ -24,26 +24,6 @@ public sealed partial class DialogManager
 
     public void OnInputCancel() => Answer(DialogResult.Cancel);
 
-    internal void OnPressBeside() => Leave(IsUnderPointer);
-
-    internal void OnPressEmblem() => Leave(static _ => true);
-
-    /// <summary>A message that nothing follows doesn't insist on its button, once it could be read.</summary>
-    /// <param name="isMeant">Whether the press was also for what the message tells to press.</param>
-    private void Leave(Predicate<Button> isMeant)
-    {
-        if (CurrentBox is not { IsNew: false } || _currentDialog is not { Type: DialogType.Message, ResultHandler: null, IsAnswered: false } dialog) return;
-        OnMessageBoxOK();
-        if (dialog.FindSubject?.Invoke() is { } subject && isMeant(subject)) EventSystem.Click(subject.Object);
-    }
-
-    private bool IsUnderPointer(Button button)
-    {
-        var hits = new List<SceneObject>();
-        Events.FindAll(App.Input.PointerPosition, hits);
-        return hits.Exists(hit => hit.GetComponentInParent<Button>() == button);
-    }
-
     /// <summary>The key that leads back closes the shown box, unless it has only just come.</summary>
     /// <returns>False if there is none, and the key means something else.</returns>
     public bool GoBack()

@@ -16,9 +16,8 @@ public sealed partial class DialogManager
     /// <param name="message">What to say of it.</param>
     /// <param name="buttonText">Closes the box.</param>
     /// <param name="dressEmblem">Draws it.</param>
-    /// <param name="findSubject">Finds the button that the message tells to press, if it does.</param>
-    public int ShowPrizeBox(string message, string buttonText, Action<Image> dressEmblem, Func<Button?>? findSubject = null) =>
-        Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText, DressEmblem = dressEmblem, FindSubject = findSubject }, null, 0, 0, null);
+    public int ShowPrizeBox(string message, string buttonText, Action<Image> dressEmblem) =>
+        Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText, DressEmblem = dressEmblem }, null, 0, 0, null);
 
     /// <summary>In a wide window the message stands at the upper left: what it speaks of is in the middle.</summary>
     public int ShowMessageAside(string message, string buttonText, DialogResultHandler resultHandler) =>

@@ -1,5 +1,3 @@
-using Zendria.Client.Ui.Controls;
-
 namespace Zendria.Client.Ui;
 
 /// <summary>The dimmed ground behind the boxes, and a box of each kind.</summary>
@@ -12,7 +10,6 @@ internal sealed class DialogView
         Group = parent.AddComponent<CanvasGroup>();
         Dim = parent.AddImage("Dim", null).Fill(-4, -4, -4, -4);
         (Dim.Color, Dim.CatchesPointer) = (Theme.Colors.Ink.WithAlpha(0), true);
-        Dim.Object.AddComponent<HiddenButton>().Clicked += manager.OnPressBeside;
         foreach (var type in Enum.GetValues<DialogManager.DialogType>())
             if (type != DialogManager.DialogType.None) _boxes.Add(type, new DialogBox(parent, type, manager));
     }

@@ -41,7 +41,6 @@ internal sealed class LeagueSharesView
             _links.Add(AddLink(card, i));
         }
         amounts.AddLabel("Condition", LocMan.Get("LEAGUE_FORM_FULL"), s_hint).Row(140, 26);
-        card.WhenTurned(_ => ShowCut());
     }
 
     public void Show(float[] percentages, int players, int fee)
@@ -57,15 +56,14 @@ internal sealed class LeagueSharesView
         }
     }
 
-    /// <summary>The ball rolls along, and its text keeps to the side where there is more room. A wide window has room above it.</summary>
+    /// <summary>The ball rolls along, and its text keeps to the side where there is more room.</summary>
     private void ShowCut()
     {
-        var isWide = Cut.App.Graphics.IsWide;
-        var isLow = Cut.Value < 10 && !isWide;
+        var isLow = Cut.Value < 10;
         _ball.LocalAngles = new Vector3(0, 0, Cut.Share * -3 * 360);
         _percentage.Text = $"{MathF.Round(Cut.Value)}%";
         _percentage.Style = isLow ? s_low : s_high;
-        _percentage.Object.Rect.AnchoredPosition = isWide ? new Vector2(0, 46) : new Vector2(isLow ? TextOffset : -TextOffset, 0);
+        _percentage.Object.Rect.AnchoredPosition = new Vector2(isLow ? TextOffset : -TextOffset, 0);
         _links[0].Object.SetActive(MathF.Round(Cut.Value) > 0);
     }
 

@@ -9,18 +9,23 @@ public sealed class NameLabelTests
 {
     private const int Defender = 3;
 
-    [Fact]
-    public void Everybody_with_a_power_up_shows_whether_he_can_use_it()
+    /// <summary>At the kick-off, and with a crowd round the ball, in a wide and in a tall window.</summary>
+    [Theory]
+    [InlineData(1600, 900, null)]
+    [InlineData(540, 960, null)]
+    [InlineData(1600, 900, "4,5 3,4 5,4 4,9 4,15 4,4 3,5 5,3 4,3 4,0")]
+    [InlineData(540, 960, "4,5 3,4 5,4 4,9 4,15 4,4 3,5 5,3 4,3 4,0")]
+    public void Everybody_shows_his_kind_and_whether_he_can_use_his_power_up(int width, int height, string? cells)
     {
-        using var game = new HudFixture(prepare: static match =>
+        using var game = new HudFixture(prepare: match =>
         {
-            match.GetPlayer(0, 3)!.BasePlayer.Type = match.Rules.GetPlayerType("atk1-0-0");
-            match.GetPlayer(1, 3)!.BasePlayer.Type = match.Rules.GetPlayerType("atk1-0-0");
+            if (cells != null) Place(match, cells);
             (match.HomePts, match.AwayPts) = (100, 0);
         });
-        game.Step(1);
-        var (rich, poor) = (LabelOf(0, 3), LabelOf(1, 3));
-        Assert.True(rich.icoPowerup.IsRunning && poor.icoPowerup.IsRunning);
+        game.Host.Resize(width, height);
+        game.Step(2);
+        Assert.All(Labels, static label => Assert.True(IsSeen(label) && label is { txtTypeTag.IsRunning: true, icoPowerup.IsRunning: true }, label.txtPlayerName.Text));
+        var (rich, poor) = (LabelOf(0, Defender), LabelOf(1, Defender));
         Assert.Equal((rich.powerupCanActivate, poor.powerupCannotActivate), (rich.icoPowerup.Color, poor.icoPowerup.Color));
     }
 
@@ -35,7 +40,7 @@ public sealed class NameLabelTests
         game.Step(2);
         var selected = LabelOf(0, 2);
         Assert.True(selected.txtPlayerName.Enabled);
-        var shown = HudFixture.Scene.playerWrangler.allMgrs.Select(static view => view!.nameController!).Where(static label => label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.1f).ToList();
+        var shown = Labels.Where(static label => AlphaOf(label) > 0.1f).ToList();
         Assert.Contains(selected, shown);
         foreach (var (a, b) in shown.SelectMany((a, i) => shown.Skip(i + 1).Select(b => (a, b))))
         {
@@ -54,7 +59,7 @@ public sealed class NameLabelTests
         });
         game.Step(2);
         var holder = LabelOf(0, 2);
-        Assert.True(holder.txtPlayerName.Enabled && holder.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.9f);
+        Assert.True(holder.txtPlayerName.Enabled && IsSeen(holder));
     }
 
     /// <summary>In a tall and in a wide window.</summary>
@@ -65,13 +70,13 @@ public sealed class NameLabelTests
     {
         using var game = new HudFixture(prepare: match =>
         {
-            foreach (var (i, cell) in cells.Split(' ').Index()) match.GetPlayer(i / 5, i % 5)!.Position = new FPoint(cell[0] - '0', int.Parse(cell[2..]));
+            Place(match, cells);
             match.PlayerWithBall = match.GetPlayer(1, 0);
             match.PlayerWithBall!.BasePlayer.Name = "Emery";
         });
         game.Host.Resize(width, height);
         game.Step(2);
-        Assert.All([LabelOf(0, own), LabelOf(1, 0)], static label => Assert.True(label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.9f, label.txtPlayerName.Text));
+        Assert.All([LabelOf(0, own), LabelOf(1, 0)], static label => Assert.True(IsSeen(label) && label.txtPlayerName.Enabled, label.txtPlayerName.Text));
     }
 
     [Fact]
@@ -81,11 +86,10 @@ public sealed class NameLabelTests
         game.Host.Resize(1600, 900);
         HudFixture.Scene.SelectPlayer(null);
         game.Step(2);
-        var name = LabelOf(0, Defender).backgroundPanel.Object.GetComponent<CanvasGroup>()!;
-        Assert.True(name.Alpha > 0.9f);
+        Assert.True(IsSeen(LabelOf(0, Defender)));
         HudFixture.Scene.SelectPlayer(HudFixture.Match.GetPlayer(0, Defender));
         game.Step(2);
-        Assert.True(name.Alpha < 0.1f);
+        Assert.True(AlphaOf(LabelOf(0, Defender)) < 0.1f);
     }
 
     [Fact]
@@ -97,7 +101,7 @@ public sealed class NameLabelTests
         HudFixture.Scene.CreatePopup(label.Player!.nameDisplay.Transform.Position, "Interception", false, 0);
         game.Step(0.6f);
         var word = HudFixture.Scene.popupContainer.Children[^1].Rect.AnchoredPosition;
-        var isGone = label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha < 0.1f;
+        var isGone = AlphaOf(label) < 0.1f;
         var middle = PlaceOf(label) + new Vector2(0, SizeOf(label).Y / 2);
         Assert.True(isGone || Math.Abs(middle.Y - word.Y) > 38 + SizeOf(label).Y / 2, $"{middle} {word}");
     }
@@ -140,6 +144,17 @@ public sealed class NameLabelTests
         other.myCamera = camera;
         game.Host.Step(5);
         Assert.False(other.powerupActiveShutter.IsOpen);
+    }
+
+    private static IEnumerable<PlayerNameLabelController> Labels => HudFixture.Scene.playerWrangler.allMgrs.Select(static view => view!.nameController!);
+
+    private static bool IsSeen(PlayerNameLabelController label) => AlphaOf(label) > 0.9f;
+
+    private static float AlphaOf(PlayerNameLabelController label) => label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha;
+
+    private static void Place(MatchSnapshot match, string cells)
+    {
+        foreach (var (i, cell) in cells.Split(' ').Index()) match.GetPlayer(i / 5, i % 5)!.Position = new FPoint(cell[0] - '0', int.Parse(cell[2..]));
     }
 
     private static Vector2 SizeOf(PlayerNameLabelController label)

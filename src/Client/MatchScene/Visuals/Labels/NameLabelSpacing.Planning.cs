@@ -31,10 +31,15 @@ internal sealed partial class NameLabelSpacing
     ];
 
     // Where all that would hide a face: beside his head or his feet.
-    private static readonly (bool IsBelow, float Aside)[] s_besideHolder = [(false, -Beside), (false, Beside), (true, -Beside), (true, Beside)];
+    private static readonly (bool IsBelow, float Aside)[] s_besideHim = [(false, -Beside), (false, Beside), (true, -Beside), (true, Beside)];
+
+    private static readonly (bool IsBelow, float Aside)[] s_allPlaces = [.. s_places, .. s_besideHim];
 
     // How far the badge of a hidden tile looks out over his hair, in metres.
     private const float BadgeReach = 0.24f;
+
+    // On the canvas: the tiles that are offered. Vital are shots, and the only one that a lesson lets the user tap.
+    private readonly List<(Vector2 Place, bool IsVital)> _aims = [];
 
     private Vector2 _ball;
 
@@ -42,12 +47,19 @@ internal sealed partial class NameLabelSpacing
     {
         if (HasMoved()) ChoosePlaces();
         FindArrows();
+        FindAims();
         _taken.Clear();
         TakeEvents();
-        // While an order is chosen, the tiles must be seen.
-        var isChoosing = _labels.Exists(static label => label.Player is { Selected: true });
-        foreach (var label in _labels.OrderByDescending(FocusOf))
-            label.IsShown = (FocusOf(label) > 0 ? !HidesAim(label) : !isChoosing && IsWanted(label) && (label.IsFree || IsOwnHolder(label))) && !HidesOrder(label) && Claim(label);
+        foreach (var label in _labels.OrderByDescending(FocusOf)) label.IsShown = MakeRoom(label) && Claim(label);
+    }
+
+    // A name goes where it hides what matters more. Who is a defender, and whose power-up is ready, stays to be seen.
+    private bool MakeRoom(PlayerNameLabelController label)
+    {
+        var isAimedAt = FocusOf(label) > 0;
+        label.IsBrief = label.IsCrowded && !isAimedAt;
+        label.IsBrief = label.IsBrief || HidesOrder(label) || HidesAim(label);
+        return (isAimedAt || label.Top > HudGrowth.BarReach - label.CanvasSize.Y / 2) && !HidesAim(label);
     }
 
     private bool HasMoved()
@@ -64,7 +76,7 @@ internal sealed partial class NameLabelSpacing
         var ball = _taken.Count;
         ChoosePlaces(null);
         // Everybody plans around whoever has the ball: the others make room for his name if they can.
-        if (_labels.Find(static label => label.Player is { PlayerInstance.BallPossesion: true }) is not { IsFree: false } holder) return;
+        if (_labels.Find(static label => label.Player is { PlayerInstance.BallPossesion: true }) is not { IsCrowded: true } holder) return;
         _taken.RemoveRange(ball, _taken.Count - ball);
         ChoosePlaces(holder);
     }
@@ -73,9 +85,12 @@ internal sealed partial class NameLabelSpacing
     {
         foreach (var label in _labels)
         {
+            label.IsBrief = false;
             ChoosePlace(label, s_places, holder);
-            if (label == holder && !label.IsFree) ChoosePlace(label, [(label.IsBelow, label.Aside), .. s_besideHolder], holder);
-            if (RankOf(label) > 0 && (label.IsFree || IsOwnHolder(label))) _taken.Add(BoxOf(label).Grow(Gap));
+            if (label == holder && !label.IsFree) ChoosePlace(label, [(label.IsBelow, label.Aside), .. s_besideHim], holder);
+            label.IsBrief = label.IsCrowded = !label.IsFree && (label != holder || label.Player is not { IsSeenAsOwn: true });
+            if (label.IsCrowded) ChoosePlace(label, s_allPlaces, holder);
+            _taken.Add(BoxOf(label).Grow(Gap));
         }
     }
 
@@ -110,20 +125,19 @@ internal sealed partial class NameLabelSpacing
 
     private static int FocusOf(PlayerNameLabelController label) => label.Player switch { { Selected: true } => 2, { Hovered: true } => 1, _ => 0 };
 
-    // Everybody plans around the opponent who has the ball. The names of others who take no orders only cover the grass.
-    private static bool IsWanted(PlayerNameLabelController label) => DoZiriVadeded.SpectatorMode || label.Player is { IsSeenAsOwn: true }
-        ? label.Top > HudGrowth.BarReach - label.CanvasSize.Y / 2
-        : label.Player is { PlayerInstance.BallPossesion: true };
+    private void FindAims()
+    {
+        _aims.Clear();
+        if (_labels is not [var any, ..] || DoZiriVadeded.Instance is not { tileManager: { } tiles }) return;
+        foreach (var tile in tiles.Offered) _aims.Add((any.ToCanvas(tile.position), tile == tiles.Tinted || tile.Meaning == TileMeaning.Shot));
+    }
 
-    private static bool IsOwnHolder(PlayerNameLabelController label) => label.Player is { IsSeenAsOwn: true, PlayerInstance.BallPossesion: true };
-
-    // Neither a shot nor the only tile that a lesson lets the user tap. In a wide window the chosen player's name would lie on tiles behind him.
+    // In a tall window the chosen player's name lies on no tile behind him.
     private bool HidesAim(PlayerNameLabelController label)
     {
-        if (DoZiriVadeded.Instance is not { tileManager: { } tiles }) return false;
+        var isVitalOnly = label.Player is { Hovered: true } || label.Player is { Selected: true } && !App.Graphics.IsWide;
         var box = BoxOf(label).Grow(TileReach * label.Metre);
-        var needsAll = App.Graphics.IsWide && label.Player is { Selected: true };
-        return tiles.Offered.Any(tile => (needsAll || tile == tiles.Tinted || tile.Meaning == TileMeaning.Shot) && box.Contains(label.ToCanvas(tile.position)));
+        return _aims.Exists(aim => (aim.IsVital || !isVitalOnly) && box.Contains(aim.Place));
     }
 
     // With the room over his head: a name there would seem to be his.

@@ -44,7 +44,7 @@ internal sealed partial class NameLabelSpacing : Component
         PlaceCaptions(share);
         if (IsPlanning) Plan();
         else
-            foreach (var label in _labels) (label.IsBelow, label.Aside, label.PlannedStand, label.IsShown) = (true, 0, default, ShowsFaces || IsPlaying && IsFreeInPlay(label));
+            foreach (var label in _labels) (label.IsBelow, label.Aside, label.IsBrief, label.PlannedStand, label.IsShown) = (true, 0, false, default, ShowsFaces || IsPlaying && IsFreeInPlay(label));
         foreach (var label in _labels) Place(label, share);
     }
 

@@ -61,11 +61,11 @@ public sealed partial class PlayerNameLabelController
         foreach (var graphic in Object.GetComponentsInChildren<Graphic>(includeInactive: true)) graphic.CatchesPointer = false;
     }
 
-    private static readonly Sprite s_ring = new(PaintRing());
+    private static readonly Sprite s_disc = new(PaintDisc());
 
-    private static PaintedTexture PaintRing()
+    private static PaintedTexture PaintDisc()
     {
-        var picture = new PaintedTexture(72, 72) { Name = "Power-up ring" };
+        var picture = new PaintedTexture(72, 72) { Name = "Disc" };
         picture.Paint(static canvas =>
         {
             using var disc = Brush.Fill(SKColors.White);
@@ -96,11 +96,10 @@ public sealed partial class PlayerNameLabelController
     private void BuildPowerup(SceneObject back)
     {
         powerupPanel = back.AddGroup("Power-up");
-        _powerupRing = powerupPanel.AddImage("Ring", s_ring).Centered(Anchor.Right, -4, 0, 25, 25);
-        icoPowerup = powerupPanel.AddImage("Icon", null).Centered(Anchor.Right, -6.5f, 0, 20, 20);
-        // The ring tells what the colours mean; the picture in it must stay clear.
-        (powerupCanActivate, powerupCannotActivate) = (new Color(0.85f, 1, 0.85f), new Color(0.78f, 0.8f, 0.88f, 0.5f));
-        (powerupActivated, powerupNeutral) = (new Color(0.5f, 1, 1), new Color(1, 1, 1, 0.6f));
+        _powerupRing = powerupPanel.AddImage("Ring", s_disc).Centered(Anchor.Right, -3, 0, 27, 27);
+        // Half transparent, the icon would be lost on the dark plate.
+        powerupPanel.AddImage("Ground", s_disc).Centered(Anchor.Right, -6, 0, 21, 21);
+        icoPowerup = powerupPanel.AddImage("Icon", null).Centered(Anchor.Right, -6, 0, 21, 21);
     }
 
     // Apart from the plate: it is also there while that is hidden.

@@ -58,11 +58,11 @@ public sealed partial class PlayerNameLabelController
         _powerupRing?.Color = RingOf(icoPowerup.Color);
     }
 
-    // The same hue, as strong as it can be.
+    // The same hue, as strong as it can be: it is small.
     private static Color RingOf(Color color)
     {
         var (least, most) = (0.95f * Math.Min(color.R, Math.Min(color.G, color.B)), Math.Max(color.R, Math.Max(color.G, color.B)));
-        return new Color((color.R - least) / (most - least), (color.G - least) / (most - least), (color.B - least) / (most - least), color.A);
+        return new Color((color.R - least) / (most - least), (color.G - least) / (most - least), (color.B - least) / (most - least));
     }
 
     private void ShowPlan(PlayerInstance player)

@@ -60,8 +60,14 @@ public sealed partial class PlayerNameLabelController : Component
     /// <summary>It hides neither a face nor another label.</summary>
     internal bool IsFree { get; set; }
 
+    /// <summary>There is no place for his name.</summary>
+    internal bool IsCrowded { get; set; }
+
+    /// <summary>His kind and his power-up, without his name.</summary>
+    internal bool IsBrief { get; set; }
+
     /// <summary>Changes whenever it may need another place.</summary>
-    internal Vector3 Stand => new(Feet, Size.X);
+    internal Vector3 Stand => new(Feet, Object.Rect.LocalScale.X * PlateScale * WidthIn(isBrief: false));
 
     /// <summary>When it got its place.</summary>
     internal Vector3 PlannedStand { get; set; }
@@ -122,7 +128,7 @@ public sealed partial class PlayerNameLabelController : Component
     internal Vector2 ToCanvas(Vector3 world) => ((myCamera?.WorldToViewport(world) ?? default) - new Vector2(0.5f)) * CanvasSize;
 
     /// <summary>The room that it takes on the canvas.</summary>
-    internal Vector2 Size => Object.Rect.LocalScale.X * PlateScale * backgroundPanel.Object.Rect.SizeDelta;
+    internal Vector2 Size => Object.Rect.LocalScale.X * PlateScale * new Vector2(WidthIn(IsBrief), Height);
 
     internal bool Covers(Vector2 pixel)
     {
@@ -132,6 +138,7 @@ public sealed partial class PlayerNameLabelController : Component
 
     internal void Place(Vector2 place)
     {
+        FitPlate();
         Object.Rect.AnchoredPosition = place;
         HoldCaption(place);
         var side = Aside >= NameLabelSpacing.Beside ? -1 : 1;
@@ -156,10 +163,18 @@ public sealed partial class PlayerNameLabelController : Component
     {
         _lastBallPossesion = has;
         icoBall.Enabled = has;
-        SetWidth(backgroundPanel, nameWidth + (has ? 20 : 0) + (_isPlain ? 6 : 40) + PowerupRoom);
         SetWidth(tagBackground, has ? 55 : 35);
         txtPlayerName.Object.Rect.AnchoredPosition = new Vector2(-4 - PowerupRoom, 0);
+        FitPlate();
     }
+
+    private void FitPlate()
+    {
+        txtPlayerName.Enabled = !IsBrief;
+        SetWidth(backgroundPanel, WidthIn(IsBrief));
+    }
+
+    private float WidthIn(bool isBrief) => (isBrief ? 0 : nameWidth) + (_lastBallPossesion ? 20 : 0) + (_isPlain ? 6 : 40) + PowerupRoom;
 
     private static void SetWidth(Component element, float width) =>
         element.Object.Rect.SizeDelta = element.Object.Rect.SizeDelta with { X = width };

@@ -20,7 +20,7 @@ public static partial class GameplayTutorials
 
         private static readonly FPoint s_goal = new(4, 0);
 
-        private static readonly Color s_green = new(0, 1, 0);
+        private static readonly Color s_green = new(0, 1, 0), s_yellow = new(1, 0.92156863f, 0.015686275f);
 
         private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
         private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
@@ -87,10 +87,10 @@ public static partial class GameplayTutorials
         private void StealBall()
         {
             Add(new PauseStep(0.75f), Passing);
-            Add(Highlight(3, 8, GamePrefs.opponentHoverColor), Show(3, 8, "TUT_MAIN_12"));
+            Add(Highlight(3, 8, s_yellow), Show(3, 8, "TUT_MAIN_12"));
             Add(Tap(0, "TUT_MAIN_13", over: new(3, 8)), Tap(4, 8, "TUT_MAIN_14"));
             // The orders have wiped it away.
-            Add(Highlight(3, 8, GamePrefs.opponentHoverColor), Submit("TUT_MAIN_15"));
+            Add(Highlight(3, 8, s_yellow), Submit("TUT_MAIN_15"));
             PlayBot((0, 3, 9));
         }
 

@@ -321,7 +321,7 @@ public sealed class MatchScreensTests : IDisposable
         Assert.True(Result.arenaItem.btnPlay.Interactable);
         if (!afterDraw) Result.arenaItem.btnPlay.Click();
         _game.Step(120);
-        Assert.Contains("Waiting for", Texts);
+        Assert.Contains("Just a moment", Texts);
         _game.Until(static () => !Result.arenaItem.btnPlay.Interactable);
         _game.Step(60);
         Assert.Contains("didn't answer", Texts);

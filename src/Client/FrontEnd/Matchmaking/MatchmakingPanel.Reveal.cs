@@ -42,8 +42,7 @@ public sealed partial class MatchmakingPanel
         View.Versus.Strike(0.25f);
         // A friend may have come before the opponent who was searched for: they play for fun.
         var isForPrize = _fake || Client is { matchInfo.Origin: MatchMakingOrigin.Arena };
-        // The coins have yet to come.
-        View.PrizeAmount.Text = "";
+        ShowPrize(0);
         if (isForPrize) View.Prize.Show();
         View.Other.Spotlight.Show();
         yield return Wait.Seconds(1);
@@ -76,7 +75,7 @@ public sealed partial class MatchmakingPanel
         for (var start = App.Clock.RealTime; App.Clock.RealTime - start < 1;)
         {
             var share = Theme.Motions.Smooth(App.Clock.RealTime - start);
-            ShowPrize((int)MathF.Ceiling(_rewardCoins * share));
+            ShowPrize((int)(_rewardCoins * share));
             View.GrowVersus(share);
             yield return null;
         }

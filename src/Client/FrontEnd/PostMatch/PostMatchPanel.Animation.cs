@@ -43,9 +43,11 @@ public sealed partial class PostMatchPanel
             ShowPrize(0);
             ShowFinalMoney();
         }
-        foreach (var side in View.Sides) side.Coins.timeScale = 5;
-        if (CoinsOf(_own) > 0) View.Left.Money.Show();
-        if (CoinsOf(_other) > 0) View.Right.Money.Show();
+        foreach (var side in View.Sides)
+        {
+            side.Coins.timeScale = 5;
+            side.Money.Show();
+        }
         if (HasPacks) ShowStickers();
         View.Prize.Hide();
         Finish();

@@ -130,7 +130,7 @@ public sealed partial class PostMatchPanel
 
     private void AwaitOpponent()
     {
-        _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), OnWaitingAnswered);
+        _dlgRematch = UIManager.DialogMgr.ShowSpinnerBox(LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), LocMan.Get("DLG_CANCEL"), OnWaitingAnswered);
         _rematchActive = true;
     }
 

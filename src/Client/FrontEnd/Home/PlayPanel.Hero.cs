@@ -8,11 +8,14 @@ public sealed partial class PlayPanel
     private const float SecondsToStay = 0.25f;
 
     private ArenaItem? _liveCard;
+    private int _middle;
     private float _stays;
 
-    private void FilmHero(int middle)
+    private void FilmHero()
     {
+        var middle = arenaCarousel.GetClosestItemIndexForCurrentPosition();
         _stays = middle == _middle ? _stays + App.Clock.Delta : 0;
+        _middle = middle;
         if (!canStartArena || _stays < SecondsToStay || middle >= arenaCarousel.Count) return;
         var card = (ArenaItem)arenaCarousel.ItemControllers[middle];
         if (card == _liveCard) return;

@@ -10,8 +10,6 @@ public sealed partial class PlayPanel : ManagedPanel
 {
     private const float TransitionSpeed = 6;
 
-    private int _middle;
-
     public SceneObject teamRibbonObject => View.Ribbon.Object;
 
     public Button btnPractice => View.Practice;
@@ -130,10 +128,7 @@ public sealed partial class PlayPanel : ManagedPanel
         UpdatePackTimes();
         if (View.FitCards()) SetupArenas();
         FollowLiveMatches();
-        var middle = arenaCarousel.GetClosestItemIndexForCurrentPosition();
-        if (canStartArena && middle != _middle) UIManager.PlayHover();
-        FilmHero(middle);
-        _middle = middle;
+        FilmHero();
     }
 
     protected override void OnAppPause(bool paused)

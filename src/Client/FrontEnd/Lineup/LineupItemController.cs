@@ -14,8 +14,6 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
 {
     private static readonly Color s_onPitch = new(0, 0.5019608f, 0), s_onBench = new(0, 0.28235295f, 0.8392157f), s_cards = new(0.4f, 0.4f, 0.4f);
 
-    private static readonly Material s_secret = MakeSecret();
-
     /// <summary>The editor that the strip belongs to.</summary>
     public TeamEditPanel? teamPanel { get; set; }
 
@@ -46,8 +44,7 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
         realPlayer = true;
         inLineup = Session.TeamManager.DefaultFormation.IsPlayerInFormation(player);
         ShowKind(player.Type, player.Name);
-        imgPortrait.Material = null;
-        imgPortrait.Color = inLineup ? Color.White : new Color(0.85f, 0.85f, 0.85f);
+        imgPortrait.Color = inLineup ? Color.White : new Color(0.6f, 0.6f, 0.6f);
         imgPortrait.ShowHead(player);
         gradientBackground.Color = inLineup ? s_onPitch : s_onBench;
         ShowLevel(1);
@@ -59,19 +56,11 @@ public sealed partial class LineupItemController : QovListItem<LineupItem>
         (realPlayer, inLineup) = (false, false);
         if (Session.ServerRules.GetPlayerType(card.Item.Meta("tag") ?? "") is { } kind) ShowKind(kind, LocMan.Translate(card.Item.Name));
         // Who he is remains a secret.
-        (imgPortrait.Material, imgPortrait.Color) = (s_secret, Color.White);
+        imgPortrait.Color = Color.Black;
         imgPortrait.ShowHead(card.Item.Meta("player-body"));
         gradientBackground.Color = s_cards;
         ShowLevel(0);
         ShowProgress(CardProgress.FindNeed(CardProgress.FindOffer(card.Item, Session)?.Items[0].Item), card.Count);
-    }
-
-    private static Material MakeSecret()
-    {
-        var material = new Material(FlatShaders.Silhouette);
-        material.SetColor(FlatShaders.Red, Theme.Colors.Night);
-        material.SetColor(FlatShaders.Green, Theme.Colors.Sky);
-        return material;
     }
 
     private void ShowKind(PlayerType kind, string name)

@@ -1,5 +1,4 @@
 using Zendria.Client.Backend;
-using Zendria.Client.FrontEnd.Common;
 
 namespace Zendria.Client.FrontEnd.Lineup;
 
@@ -12,8 +11,7 @@ public sealed partial class TeamEditPanel
         Session.UpgradePlayer(player, UIManager.DialogMgr.AwaitReply(LocMan.Get("LINEUP_UPGRADING"), response =>
         {
             if (response.success) ShowUpgrade();
-            else UIManager.DialogMgr.ShowMessageBox(ErrorText.ExplainOr(string.Join('\n',
-                [LocMan.Get("LINEUP_UPGRADE_FAIL"), .. CardProgress.ForUpgrade(player.Type, Session).Select(static cards => $"{LocMan.Translate(cards.Kind)} {cards.Owned}/{cards.Needed}")]), response.message));
+            else UIManager.DialogMgr.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("LINEUP_UPGRADE_FAIL"), response.message));
         }));
     }
 

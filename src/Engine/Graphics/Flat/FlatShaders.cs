@@ -9,8 +9,6 @@ public static class FlatShaders
     public const string Drawn = "drawn";
     /// <summary>Fades the picture to white.</summary>
     public const string Flash = "flash";
-    /// <summary>Only the picture's shape, in the colour of red, with a line in that of green round it.</summary>
-    public const string Silhouette = "silhouette";
     /// <summary>Adds the picture's light to what lies below.</summary>
     public const string Glow = "glow";
 
@@ -39,7 +37,6 @@ public static class FlatShaders
             Shading.Filter(material.GetColor(Red), material.GetColor(Green), material.GetColor(Blue)),
         [Mapped] = MappedPicture.Apply,
         [Flash] = (paint, material, _, _) => paint.ColorFilter = FlashFilter(material.GetFloat(FlashFactor)),
-        [Silhouette] = static (paint, material, target, _) => paint.ImageFilter = SilhouetteFilter(material.GetColor(Red), material.GetColor(Green), target.Width / 40),
         [Glow] = (paint, _, _, _) => paint.BlendMode = SKBlendMode.Plus,
     };
 
@@ -55,15 +52,6 @@ public static class FlatShaders
     internal static void Apply(SKPaint paint, Material? material, SKRect target, float scale)
     {
         if (material != null && s_effects.TryGetValue(material.Shader, out var effect)) effect(paint, material, target, scale);
-    }
-
-    private static SKImageFilter SilhouetteFilter(Color shape, Color line, float width)
-    {
-        using var wide = SKImageFilter.CreateDilate(width, width);
-        return SKImageFilter.CreateMerge(Fill(line, wide), Fill(shape, null));
-
-        static SKImageFilter Fill(Color color, SKImageFilter? input) =>
-            SKImageFilter.CreateColorFilter(SKColorFilter.CreateBlendMode(color.ToSkia(), SKBlendMode.SrcIn), input);
     }
 
     private static SKColorFilter FlashFilter(float amount)

@@ -58,7 +58,7 @@ public sealed class FriendlyItemController : QovListItem<FriendsItem>
             View.Row.Online.Enabled = friend.IsOnline;
             if (friend.IncomingMatchRequest) Show(FriendRow.Waiting, "FRIENDLY_STATUS_GOT_INVITATION", btnRespondToInvite);
             else if (friend.OutgoingMatchRequest) Show(FriendRow.Sent, "FRIENDLY_STATUS_SENT_INVITATION", btnCancelInvite);
-            else Show(friend.IsOnline ? FriendRow.Plain : FriendRow.Faint, "FRIENDLY_STATUS_CAN_INVITE", btnSendInvite);
+            else Show(FriendRow.Plain, "FRIENDLY_STATUS_CAN_INVITE", btnSendInvite);
         }
     }
 

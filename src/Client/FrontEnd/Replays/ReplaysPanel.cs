@@ -45,7 +45,7 @@ public sealed partial class ReplaysPanel : PushedPanel
             EngineLog.Exception(failure);
             Tell("REPLAYS_ERROR_ENUMERATING");
         }
-        ShowReplays();
+        guiReplayList.Set(_replays);
     }
 
     public void NotifyDelete(ReplayEntry entry)
@@ -53,7 +53,7 @@ public sealed partial class ReplaysPanel : PushedPanel
         // The folder may have been read anew since he was asked.
         if (_replays.Find(other => other.FileName == entry.FileName) is not { } listed) return;
         var isDeleted = TryDelete(listed);
-        if (isDeleted) ShowReplays();
+        if (isDeleted) guiReplayList.Set(_replays);
         Tell(isDeleted ? "REPLAYS_SINGLE_DELETED" : "REPLAYS_SINGLE_ERROR");
     }
 
@@ -99,7 +99,7 @@ public sealed partial class ReplaysPanel : PushedPanel
     private void DeleteAll()
     {
         foreach (var entry in _replays.ToArray()) TryDelete(entry);
-        ShowReplays();
+        guiReplayList.Set(_replays);
         Tell(_replays.Count == 0 ? "REPLAYS_DELETED" : "REPLAYS_ERROR_DELETING");
     }
 
@@ -115,11 +115,5 @@ public sealed partial class ReplaysPanel : PushedPanel
             EngineLog.Exception(failure);
             return false;
         }
-    }
-
-    private void ShowReplays()
-    {
-        guiReplayList.Set(_replays);
-        View.DeleteAll.Object.SetActive(_replays.Count > 0);
     }
 }

@@ -11,8 +11,6 @@ internal sealed class ReplaysView
     public readonly ScreenFrame Frame;
     public readonly ReplayList List;
 
-    public readonly CustomButton DeleteAll;
-
     public ReplaysView(ReplaysPanel panel)
     {
         Frame = panel.Object.AddFrame(LocMan.Get("REPLAYS_TITLE"));
@@ -34,6 +32,6 @@ internal sealed class ReplaysView
         rows.AddLabel("Note", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, Smallest = 16, MostLines = 1 }).Object.Tall(36);
         var buttons = rows.AddRow("Buttons").Tall(88);
         buttons.AddCustomButton("Folder", LocMan.Get("REPLAYS_FOLDER"), Theme.Buttons.Normal, panel.OnOpenFolder);
-        DeleteAll = buttons.AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger, panel.OnDeleteAll);
+        buttons.AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger, panel.OnDeleteAll);
     }
 }

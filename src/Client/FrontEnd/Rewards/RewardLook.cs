@@ -7,13 +7,7 @@ namespace Zendria.Client.FrontEnd.Rewards;
 /// <param name="Metal">What the cup is made of; none for a bag.</param>
 internal sealed record RewardLook(string Title, Color Edge, Color Middle, Color? Metal = null)
 {
-    // Wine red, or royal blue for silver.
-    private static readonly Color s_warmShade = new(0.5f, 0.13f, 0.36f), s_coolShade = new(0.16f, 0.26f, 0.62f);
-
     private static readonly Color s_night = Color.Hex(0x314D79);
-
-    /// <summary>Laid over the wall: metal shines most before a curtain in the dark.</summary>
-    public Color Shade { get; private init; } = Metal is null ? Color.White : s_warmShade;
 
     /// <param name="mode">What was won.</param>
     /// <param name="isMoney">Nothing else is in the bag: whoever has made all his players better gets coins for their cards.</param>
@@ -22,7 +16,7 @@ internal sealed record RewardLook(string Title, Color Edge, Color Middle, Color?
         RewardsPanel.RewardMode.FreeStickerPack => new("REWARDS_FREE_PACK", s_night, Color.Hex(0x0095FF)),
         RewardsPanel.RewardMode.WinnersStickerPack => new("REWARDS_WINNERS_PACK", Color.Hex(0x31794D), Color.Hex(0x00FF95)),
         RewardsPanel.RewardMode.GoldTrophy => Cup("REWARDS_FIRST_PRIZE", 0xECC000, 0xFEF29A, 0xFFC93C),
-        RewardsPanel.RewardMode.SilverTrophy => Cup("REWARDS_SECOND_PRIZE", 0xD1D1D1, 0xF4F4F4, 0xC9D6EA) with { Shade = s_coolShade },
+        RewardsPanel.RewardMode.SilverTrophy => Cup("REWARDS_SECOND_PRIZE", 0xD1D1D1, 0xF4F4F4, 0xC9D6EA),
         RewardsPanel.RewardMode.BronzeTrophy => Cup("REWARDS_THIRD_PRIZE", 0xFC8D15, 0xFFD28F, 0xD98148),
         _ => new(isMoney ? "REWARDS_BAG_OF_COINS" : "REWARDS_NEW_STICKERS", s_night, Color.Hex(0x0095FF)),
     };

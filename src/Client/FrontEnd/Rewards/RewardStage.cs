@@ -91,7 +91,6 @@ internal sealed class RewardStage
             Prize.WearCloth(pack);
         }
         Prize.Animator.Rebind();
-        _back.Color = look.Shade;
         _back.SetColor("_RemapR", look.Edge);
         _back.SetColor("_RemapG", look.Middle);
         _flare.SetColor("_TintColor", Color.White.WithAlpha(86 / 255f));

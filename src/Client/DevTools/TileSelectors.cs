@@ -1,12 +1,12 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.DevTools;
 
-/// <summary>Flat markers on the pitch: the tile under the pointer, and its mirror images that change with it.</summary>
+/// <summary>Frames round the tile under the pointer and round its mirror images that change with it.</summary>
 internal sealed class TileSelectors
 {
-    // On the grass, and below the pictures of the tiles: one wants to see what a click changes.
-    private const float Height = 0.0004f;
+    private const float Height = 0.005f;
 
     private static readonly Color s_yellow = new(1, 0.922f, 0.016f), s_cyan = new(0, 1, 1);
     private static readonly Mesh s_tile = MeshShapes.Level(1, 1);
@@ -45,7 +45,7 @@ internal sealed class TileSelectors
     private static SceneObject Add(SceneObject parent, string name, Color color)
     {
         var marker = parent.AddChild(name);
-        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (s_tile, new Material(ShaderNames.Flat) { Color = color }));
+        marker.AddComponent<MeshRenderer>(renderer => (renderer.Mesh, renderer.Material) = (s_tile, new Material(ShaderNames.Flat) { MainTexture = TilePictures.HoverFrame, Color = color }));
         return marker;
     }
 }

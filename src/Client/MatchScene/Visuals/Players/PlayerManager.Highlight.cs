@@ -58,12 +58,9 @@ public sealed partial class PlayerManager
             UpdateMarker();
         }
 
-        // In the close-up after a goal it would only frame the scorer.
-        if (powered && !DoZiriVadeded.postGoal) ShowPower(Util.powerColor(App.Clock.RealTime));
+        if (powered) ShowPower(Util.powerColor(App.Clock.RealTime));
         else if (_flashingRemainder > 0) Flash();
         else if (Selected && _pulseSource is { } ring) ShowRim(selectionColor, ring.lastScalePhase * 0.5f + 0.5f);
-        // Without a match he shows what he can do as if he were selected.
-        else if (Hovered && DoZiriVadeded.Instance == null) ShowRim(selectionColor, 0.5f);
         else if (Hovered) ShowRim(hoverColor, 1);
         else if (Highlighted) ShowRim(s_cyan, MathF.Sin(5 * App.Clock.RealTime) * 0.5f + 1);
         else custController?.RestoreMaterial();

@@ -39,11 +39,7 @@ public sealed partial class PlayerManager
 
     private MeshRenderer GlowRenderer => field ??= Need(auraGlow.GetComponent<MeshRenderer>());
 
-    public void PulseAuraOutward()
-    {
-        // From so near it would fill the picture.
-        if (Match is not { PenaltyMode: true }) AuraRing.scaleMove += Pulse;
-    }
+    public void PulseAuraOutward() => AuraRing.scaleMove += Pulse;
 
     public void PulseAuraInward() => AuraRing.scaleMove -= Pulse;
 

@@ -1,10 +1,13 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Effects;
 
 namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 internal sealed partial class OrderMarkers
 {
     private const float GroundHeight = 0.01f, AboveOpponent = 1.9f;
+
+    private static readonly Color s_blocked = new(1, 0.2f, 0.2f), s_free = new(1, 1, 1, 0.5f);
 
     public void ShowKick(PlayerInstance player)
     {
@@ -47,11 +50,15 @@ internal sealed partial class OrderMarkers
         }
     }
 
-    // Whoever stands there gets the ball before it is high enough.
+    // Whoever stands there gets the ball before it is high enough, and would hide what lies on the ground.
     private void WarnOfLob(PlayerInstance kicker)
     {
         var cell = kicker.GetKickQueueStep(0);
-        _lobWarning.Transform.LocalPosition = ToWorld(cell) + new Vector3(0, AboveOpponent, 0);
-        _lobWarning.SetActive(DoZiriVadeded.match.getPlayerPosAt(1 - kicker.MatchTeamID, cell.X, cell.Y) != null);
+        var isBlocked = DoZiriVadeded.match.getPlayerPosAt(1 - kicker.MatchTeamID, cell.X, cell.Y) != null;
+        _lobWarning.Transform.LocalPosition = ToWorld(cell) with { Y = isBlocked ? AboveOpponent : GroundHeight };
+        _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? s_blocked : s_free;
+        _lobWarning.GetComponent<CameraFacing>()?.Enabled = isBlocked;
+        if (!isBlocked) _lobWarning.Transform.Rotation = Quaternion.Identity;
+        _lobWarning.SetActive(true);
     }
 }

@@ -10,7 +10,7 @@ internal sealed partial class OrderMarkers
     public const int DotMax = 10;
 
     private const float RibbonWidth = 0.5f;
-    private const int SamplesPerBend = 24;
+    private const int SamplesPerBend = 4;
 
     private readonly SceneObject _line;
     private readonly Mesh _ribbon = new();

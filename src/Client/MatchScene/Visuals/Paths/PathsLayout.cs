@@ -22,7 +22,7 @@ internal static class PathsLayout
         AddMesh(arrow.AddChild("Flight"), MakeArc(), PathMaterials.MakeSeenThrough("flight", s_flight));
     });
 
-    /// <summary>Turned to the camera, above whoever stands in the way.</summary>
+    /// <summary>Where a high ball is still low: on the ground, or turned to the camera above whoever stands in its way.</summary>
     public static Template LobWarning { get; } = new("Lob warning", static warning =>
     {
         AddMesh(warning, MeshShapes.Level(0.7f, 0.7f), PathMaterials.Make("lob-warning", Theme.Colors.Sun));

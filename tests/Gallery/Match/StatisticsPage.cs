@@ -1,3 +1,5 @@
+using Zendria.Client.MatchScene.Control;
+
 namespace Zendria.Gallery.Match;
 
 internal sealed class StatisticsPage() : HudPage("Statistics", MatchState.MatchOver)
@@ -11,4 +13,6 @@ internal sealed class StatisticsPage() : HudPage("Statistics", MatchState.MatchO
         (match.AwayStats.BallPossesion, match.AwayStats.ShotsOnTarget, match.AwayStats.Passes) = (42, 3, 9);
         (match.AwayStats.PowerupsUsed, match.AwayStats.TurnTime, match.AwayStats.XPEarned) = (4, 92, 215);
     }
+
+    protected override void Show(DoZiriVadeded scene) => DoZiriVadeded.netClient?.SetSpectatorsCount(12);
 }

@@ -15,8 +15,8 @@ public sealed class ClockAndBannerTests
         using var game = new HudFixture();
         foreach (var (seconds, text, color, glows) in new[]
         {
-            (75, "1:15", GameTimeController.Running, false), (31, "0:31", GameTimeController.Running, false),
-            (30, "0:30", GameTimeController.Ending, true), (29, "0:29", GameTimeController.Ending, true),
+            (75, "1:15", GameTimeController.Running, false), (31, "31", GameTimeController.Running, false),
+            (30, "30", GameTimeController.Ending, true), (29, "29", GameTimeController.Ending, true),
         })
         {
             HudFixture.Client.SetGameTime(seconds);
@@ -49,7 +49,7 @@ public sealed class ClockAndBannerTests
     [Fact]
     public void Time_to_spare_is_what_was_left_on_the_clock()
     {
-        using var game = new HudFixture(MatchState.MatchOver, static match => (match.HomeStats.TurnTime, match.AwayStats.TurnTime) = (0, 9 * (match.TurnID + 1)));
+        using var game = new HudFixture(MatchState.MatchOver, static match => (match.TurnID, match.HomeStats.TurnTime, match.AwayStats.TurnTime) = (5, 0, 5 * 9));
         game.Step(1);
         var row = HudFixture.Scene.statBars.Single(static bar => bar.sliderRight.Value == 1);
         Assert.Equal(LocMan.Format("GENERIC_STR_SECOND_S", "9.0"), row.lblRightValue.Text);

@@ -74,6 +74,6 @@ internal static class AnnouncerLayout
         var plate = ScorerPlate.Add(pivot, GoalSplashAnimator.Size.X / HudArt.GoalWidth);
         pivot.SetActive(false);
         return splash.AddComponent<GoalSplashAnimator>(animator =>
-            (animator.pivotObject, animator.Plate, animator.playerNames, animator.speed) = (pivot, plate, names.AddComponent<CanvasGroup>(), 0.59f));
+            (animator.pivotObject, animator.Plate, animator.playerNames) = (pivot, plate, names.AddComponent<CanvasGroup>()));
     }
 }

@@ -33,15 +33,12 @@ public sealed class GameTimeController : Component
         // Stoppages don't bring the warning back.
         _minGameTime = DoZiriVadeded.State is MatchState.TurnStaging or MatchState.Intro ? left : Math.Min(_minGameTime, left);
         var isShootout = DoZiriVadeded.match.PenaltyShootoutMode;
-        txtGameTime?.Text = isShootout ? "--:--" : Write(left);
+        txtGameTime?.Text = isShootout ? "--:--" : Util.SecondsToHMS(left);
         txtGameTime?.Color = ColorFor(client, isShootout);
         txtGameTime?.Object.Rect.AnchoredPosition = new Vector2(0, isShootout ? 24 : 0);
         lblShootout?.Object.SetActive(isShootout);
         _lastGameTime = _minGameTime;
     }
-
-    // Bare seconds would look like those of the turn.
-    private static string Write(int seconds) => seconds < 60 ? $"0:{seconds:00}" : Util.SecondsToHMS(seconds);
 
     private Color ColorFor(GenericNetworkClient client, bool isShootout)
     {

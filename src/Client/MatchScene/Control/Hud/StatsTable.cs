@@ -34,7 +34,7 @@ internal static class StatsTable
         home + away < 1 ? 50 : (int)Math.Round(home * 100.0 / (home + away), MidpointRounding.ToEven);
 
     /// <summary>How long before the end of a turn the side was ready, on average.</summary>
-    private static float SecondsLeft(MatchSnapshot.TeamStats side, MatchSnapshot match) => (float)side.TurnTime / (match.TurnID + 1);
+    private static float SecondsLeft(MatchSnapshot.TeamStats side, MatchSnapshot match) => (float)side.TurnTime / Math.Max(match.TurnID, 1);
 
     private static string SpeedText(float seconds) => LocMan.Format("GENERIC_STR_SECOND_S", LocMan.FormatFraction((int)seconds, "0.0"));
 }

@@ -20,9 +20,7 @@ public sealed partial class TurnPanelController
     protected override void OnFrame()
     {
         if (DoZiriVadeded.netClient is not { } client) return;
-        // The result needs the room.
-        var watching = client.State < MatchState.MatchOver ? client.SpectatorsCount : 0;
-        if (watching != _lastSpectatorsCount) ShowSpectators(watching);
+        if (client.SpectatorsCount != _lastSpectatorsCount) ShowSpectators(client.SpectatorsCount);
         ShowButton(client.CurrentStateStatus);
         Guide();
         if (lblTurnTime.IsRunning && HasCountdown(client.State)) CountDown(client.StateTimeRemaining);
@@ -49,7 +47,7 @@ public sealed partial class TurnPanelController
         submitButton.Style = busyAnswer.Enabled ? s_waiting : IsAskedAfterMatch ? Theme.Buttons.Normal : Theme.Buttons.Play;
         submitSpinner.spinSpeed = status switch
         {
-            GenericNetworkClient.StateStatus.ResponseSent => 400,
+            GenericNetworkClient.StateStatus.ResponseSent => 1000,
             GenericNetworkClient.StateStatus.ResponseConfirmed => 100,
             _ => 200,
         };

@@ -85,9 +85,10 @@ internal static class TurnPanelLayout
 
     private static void AddWatchers(SceneObject group, TurnPanelController turn)
     {
-        var watchers = group.AddPanel("Spectators", Theme.Panels.Glass).Centered(Anchor.TopRight, -16, -150, 96, 48).Object;
-        watchers.AddIcon(IconSet.Friends).Centered(Anchor.Left, 6, 0, 38, 38);
-        turn.lblSpectatorsCount = watchers.AddLabel("Count", "", Theme.Texts.OnColor).Fill(46, 0, 6, 0);
+        // Between the boards of the match and those of its result.
+        var watchers = group.AddPanel("Spectators", Theme.Panels.Glass).Centered(Anchor.TopRight, -16, -142, 90, 40).Object;
+        watchers.AddIcon(IconSet.Friends).Centered(Anchor.Left, 6, 0, 33, 33);
+        turn.lblSpectatorsCount = watchers.AddLabel("Count", "", Theme.Texts.OnColor).Fill(42, 0, 6, 0);
         turn.spectatorsPanel = watchers.AddHiddenShutter();
     }
 

@@ -22,16 +22,18 @@ public sealed class OrderTests : PlanningFixture
     }
 
     [Fact]
-    public void The_next_player_is_the_nearest_who_has_nothing_to_do_yet()
+    public void The_next_player_is_the_neighbour_in_the_row_from_the_ball_outward()
     {
-        foreach (var runner in (int[])[0, 1]) Order(Own(runner), static () => Offered(TileIcon.Move));
-        var seen = new HashSet<PlayerInstance?>();
-        for (var i = 0; i < 3; i++)
+        Scene.SelectPlayer(null);
+        var seen = new List<PlayerInstance?>();
+        for (var i = 0; i < 6; i++)
         {
             Scene.OnNextPlayer();
             seen.Add(Selected);
         }
-        Assert.Equal([Own(2), Own(3), Own(4)], seen.OrderBy(static player => player!.MatchPlayerID));
+        Assert.Equal([.. Scene.myPlayers, Scene.myPlayers[0]], seen);
+        Scene.OnPrevPlayer();
+        Assert.Equal(Scene.myPlayers[^1], Selected);
     }
 
     [Fact]
@@ -44,10 +46,10 @@ public sealed class OrderTests : PlanningFixture
         var target = Offered(TileIcon.Lob);
         Scene.SelectGroundTile(target.X, target.Y);
         var warning = Marker("LobWarning_1_1");
-        Assert.False(warning.ActiveSelf);
+        Assert.Equal((true, new Color(1, 1, 1, 0.5f)), (warning.ActiveSelf, warning.GetComponent<MeshRenderer>()!.Material.Color));
         Match.GetPlayer(1, 3)!.Position = passer.GetKickQueueStep(0);
         Scene.actionPaths.UpdateActionFor(passer);
-        Assert.True(warning.ActiveSelf);
+        Assert.Equal(new Color(1, 0.2f, 0.2f), warning.GetComponent<MeshRenderer>()!.Material.Color);
         Scene.SelectPlayer(passer);
         Panel.OnCancelAction();
         Assert.False(warning.ActiveSelf || Marker("HighKick_1_1").ActiveSelf);

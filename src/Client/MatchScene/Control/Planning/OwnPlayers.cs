@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Visuals.Paths;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 
@@ -26,16 +25,15 @@ internal sealed class OwnPlayers(PlayerSelectionManager selection, PlayerWrangle
         selection.SetSelection(players.Get(player));
     }
 
-    /// <summary>Selects the nearest one in the row who has no order yet; once all have theirs, simply the neighbour.</summary>
+    /// <summary>Selects the neighbour of <see cref="Last"/> in the row, or whoever stands at its end.</summary>
     /// <param name="step">1 for the next one, -1 for the one before.</param>
     /// <returns>None when nobody can be selected now.</returns>
     public PlayerInstance? SelectNeighbour(int step)
     {
         if (!DoZiriVadeded.ActivePlayerMode || DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.match.PenaltyMode || All.Length == 0) return null;
         var last = Array.IndexOf(All, Last);
-        if (last < 0 && step < 0) last = All.Length;
-        var row = Enumerable.Range(1, All.Length).Select(way => All[(last + way * step + 2 * All.Length) % All.Length]).ToArray();
-        var next = Array.Find(row, player => player != Last && !PlannedOrder.IsGivenTo(player)) ?? row[0];
+        if (last < 0 && step < 0) last = 0;
+        var next = All[(last + step + All.Length) % All.Length];
         Select(next);
         return next;
     }

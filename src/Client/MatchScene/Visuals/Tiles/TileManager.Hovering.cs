@@ -1,4 +1,3 @@
-using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Visuals.Tiles;
@@ -37,10 +36,7 @@ public sealed partial class TileManager
     public void OnPlayerHoverChange(PlayerManager? view)
     {
         if (!respondToHovers) return;
-        // At a penalty the offered tiles say it all, and while a turn is played there is nothing to plan. Whoever looks for somebody to pass to
-        // wants to see where the ball can go.
-        if (view is not { Match.PenaltyMode: false } || DoZiriVadeded.Instance != null && DoZiriVadeded.State != MatchState.TurnStaging
-            || PlayerKickShown && view.MatchTeamID == mySide)
+        if (view == null)
         {
             KillHover();
             return;

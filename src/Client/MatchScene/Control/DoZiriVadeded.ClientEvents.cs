@@ -88,7 +88,7 @@ public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListe
 
     // Stickers and chat.
 
-    private ChatBox Chat => field ??= new(chatBoxShutter, chatBoxInput, chatBoxPoke);
+    private ChatBox Chat => field ??= new(chatBoxShutter, chatBoxInput);
 
     private ReceivedTalk Talk => field ??= new(gameAudioSource, sounds);
 

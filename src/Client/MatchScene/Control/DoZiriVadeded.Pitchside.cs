@@ -1,6 +1,5 @@
 using System.Collections;
 using Zendria.Client.MatchScene.Control.Pitchside;
-using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Engine.Audio;
 
 namespace Zendria.Client.MatchScene.Control;
@@ -25,9 +24,6 @@ public sealed partial class DoZiriVadeded
     {
         if (match.PlayerWithBall is { } holder) BallGlow.Dye(RingOf(holder.MatchTeamID));
     }
-
-    /// <summary>It lies somewhere, and everybody has been told so.</summary>
-    internal void ShowNobodysBall() => BallGlow.Dye(EventPopups.Neutral);
 
     private void DyePossession() => BallGlow.TakeColors(teamColors[EffectiveHomeSide ? 0 : 1], teamColors[EffectiveHomeSide ? 1 : 0]);
 

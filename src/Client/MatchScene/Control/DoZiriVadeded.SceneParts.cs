@@ -90,7 +90,6 @@ public sealed partial class DoZiriVadeded
     public IReadOnlyList<MatchStatBar> statBars { get => Need(field); set; }
 
     public Shutter chatBoxShutter { get => Need(field); set; }
-    public Pokable chatBoxPoke { get => Need(field); set; }
     public InputField chatBoxInput { get => Need(field); set; }
     public Sprite? icoChat { get; set; }
     public RuntimeStickers runtimeStickers { get => Need(field); set; }

@@ -4,7 +4,7 @@ using Zendria.Client.Ui.Effects;
 namespace Zendria.Client.MatchScene.Control.Talk;
 
 /// <summary>Where the user writes to the other side.</summary>
-internal sealed class ChatBox(Shutter shutter, InputField input, Pokable poke)
+internal sealed class ChatBox(Shutter shutter, InputField input)
 {
     public const int LongestText = 160;
 
@@ -38,12 +38,7 @@ internal sealed class ChatBox(Shutter shutter, InputField input, Pokable poke)
     public void Send(GenericNetworkClient client)
     {
         var text = input.Text.Trim();
-        if (text.Length is 0 or > LongestText)
-        {
-            poke.Poke();
-            Focus();
-            return;
-        }
+        if (text.Length is 0 or > LongestText) return;
         client.SendChatMessage(text);
         Sent++;
         // Or a second press would repeat it.

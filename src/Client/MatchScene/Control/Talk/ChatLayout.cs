@@ -22,7 +22,6 @@ internal static class ChatLayout
         };
         box.AddCustomButton(IconSet.Play, Theme.Buttons.Play, match.OnChatBoxSend).At(Anchor.Right, -110, 0, 80, 76);
         box.AddCustomButton(IconSet.Close, Theme.Buttons.Plain, match.OnChatHide).At(Anchor.Right, -20, 0, 80, 76);
-        match.chatBoxPoke = box.AddComponent<Pokable>();
         match.chatBoxShutter = box.AddHiddenShutter();
     }
 }

@@ -5,9 +5,7 @@ namespace Zendria.Client.MatchScene.Visuals.Labels;
 /// <summary>Texts that float up from the pitch. Their colour tells whose success it was.</summary>
 internal sealed class EventPopups(Template template, SceneObject container)
 {
-    public static readonly Color Neutral = Color.Hex(0xFFE23C);
-
-    private static readonly Color s_own = Color.Hex(0x62FF4D), s_other = Color.Hex(0xFF5040);
+    private static readonly Color s_neutral = Color.Hex(0xFFE23C), s_own = Color.Hex(0x62FF4D), s_other = Color.Hex(0xFF5040);
 
     /// <param name="text">What happened. Only the side that did it sees more than the first line.</param>
     /// <param name="glowing">It earned experience.</param>
@@ -18,7 +16,7 @@ internal sealed class EventPopups(Template template, SceneObject container)
         var (isNeutral, isOwn) = (team < 0 || !DoZiriVadeded.ActivePlayerMode, team == DoZiriVadeded.MyTeamID);
         (popup.startingPos, popup.myCamera) = (position, camera);
         popup.glowing = glowing && (isNeutral || isOwn);
-        popup.SetTextColor(isNeutral ? Neutral : isOwn ? s_own : s_other);
+        popup.SetTextColor(isNeutral ? s_neutral : isOwn ? s_own : s_other);
         popup.SetText(isNeutral || isOwn ? text : text.Split('\n')[0]);
         return popup;
     }

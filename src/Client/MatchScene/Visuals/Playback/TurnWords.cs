@@ -25,8 +25,7 @@ internal static class TurnWords
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
             if (AnimationSetup.IsFight(happened.EventType) || earlier.weight <= weight) earlier.Leave();
             else isFirst = false;
-        // Its colour tells who won the ball.
-        var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned && !AnimationSetup.IsFight(happened.EventType), happened.TeamID);
+        var popup = scene.CreatePopup(happened.Position.X, happened.Position.Y, byPlayer, text, earned, happened.TeamID);
         // Who scored is told wherever he is.
         (popup.weight, popup.staysInSight) = (weight, happened.EventType == GameplayEventType.Goal);
         // What weighs more stays in front.
@@ -56,7 +55,6 @@ internal static class TurnWords
             holder.ShowPossession();
             word.TellOf(holder, scene.teamColors[holder.MatchTeamID]);
         }
-        else scene.ShowNobodysBall();
         word.speed = Math.Max((quiet.LastStep - quiet.ToldIn) * WordShare, LeastWord);
     }
 

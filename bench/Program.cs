@@ -6,6 +6,7 @@ using Zendria.Bench.Economy;
 using Zendria.Bench.LocalMatches;
 using Zendria.Bench.Months;
 using Zendria.Bench.OnlineMatches;
+using Zendria.Bench.Pictures;
 using Zendria.Bench.Scenes;
 using Zendria.Bench.Stress;
 using Zendria.Core.Records.Matches;
@@ -70,6 +71,12 @@ switch (args)
         return await StressBench.Run(args.Length > 1 ? count : 60, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 30) ? 0 : 1;
     case ["start", ..]:
         await StartBench.Run(args.Length > 1 ? count : 3);
+        return 0;
+    case ["pictures", var earlier, ..]:
+        PictureBench.Run(earlier, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 5);
+        return 0;
+    case ["screen-costs"]:
+        ScreenCosts.Run();
         return 0;
     case ["rounds", ..]:
         return RoundBench.Run(args.Length > 1 ? count : 10) ? 0 : 1;

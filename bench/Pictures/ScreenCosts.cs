@@ -1,0 +1,107 @@
+using Zendria.Bench.Stress;
+using Zendria.Client.FrontEnd.Home;
+using Zendria.Engine;
+
+namespace Zendria.Bench.Pictures;
+
+/// <summary>The game in its window: somebody looks at one screen after the other, then plays some turns. It tells what each takes of the processor.</summary>
+internal sealed class ScreenCosts : IFrameSystem
+{
+    /// <summary>Between a screen's name, the processor's cores and the pictures a second.</summary>
+    public const char Separator = '\t';
+
+    private const int Turns = 3;
+
+    // Seconds until a screen is at rest, and how long it is measured.
+    private const float Settling = 4, Stay = 5;
+
+    private readonly RunningGame _game;
+    private readonly Visitor _visitor;
+    private readonly TextWriter _output;
+    private readonly Meter _meter = new();
+    private readonly IEnumerator<float> _script;
+    private float _next;
+
+    private ScreenCosts(RunningGame game, TextWriter output)
+    {
+        (_game, _output) = (game, output);
+        _visitor = new(game, new Random(1), isCurious: false, static _ => { });
+        _script = LookRound();
+        game.App.Graphics.FlatLayers.Add(_meter);
+    }
+
+    /// <summary>What the process does.</summary>
+    public static void Run()
+    {
+        var folder = Directory.CreateTempSubdirectory("zp").FullName;
+        File.WriteAllText(Path.Combine(folder, "NO_TUTORIAL"), "");
+        RichWorld.Make(Path.Combine(folder, "b"));
+        using (var log = new SilentLog())
+        using (var host = new WindowHost(new WindowOptions("Zendria") { DataFolder = folder, Size = (1280, 720) }))
+        using (var game = new RunningGame(host.App, Path.Combine(folder, "b")))
+        {
+            host.App.System(_ => new ScreenCosts(game, log.Output));
+            host.Run();
+        }
+        Directory.Delete(folder, recursive: true);
+    }
+
+    public void BeforeFrame() { }
+
+    public void AfterFrame()
+    {
+        if (_game.App.Clock.RealTime < _next) return;
+        if (_visitor.IsStuck || !_script.MoveNext()) _game.App.Quit();
+        else _next = _game.App.Clock.RealTime + _script.Current;
+    }
+
+    /// <summary>Each step tells how many seconds to wait.</summary>
+    private IEnumerator<float> LookRound()
+    {
+        while (!_visitor.IsHome) yield return Act();
+        foreach (var screen in (string[])["team", "store", "play"])
+        {
+            UIManager.SwitchToPanel(screen);
+            yield return Settling;
+            // Whatever explains itself there.
+            while (RunningGame.Hub.tutorialRunner.Running || UIManager.DialogMgr.HasDialogs) yield return Act();
+            yield return Settling;
+            _meter.Start();
+            yield return Stay;
+            Tell(screen);
+        }
+        Attention.Leave();
+        yield return Settling;
+        _meter.Start();
+        yield return Stay;
+        Tell("play, without the focus");
+        WindowHost.ComeForward();
+
+        PlayPanel.OnPractice();
+        while (_game.Place != "match TurnStaging") yield return Act();
+        yield return Settling;
+        _meter.Start();
+        yield return Stay;
+        Tell("planning");
+        for (var turn = 0; turn < Turns; turn++)
+        {
+            while (_game.Place != "match TurnPlayback") yield return Act();
+            _meter.Start();
+            while (_game.Place == "match TurnPlayback") yield return 0;
+            _meter.Stop();
+        }
+        Tell("a turn being played");
+    }
+
+    private float Act()
+    {
+        _visitor.Act();
+        return 0;
+    }
+
+    private void Tell(string place)
+    {
+        var (cores, pictures) = _meter.Take();
+        _output.WriteLine(FormattableString.Invariant($"{place}{Separator}{cores:0.000}{Separator}{pictures:0.0}"));
+    }
+}

@@ -3,5 +3,6 @@ namespace Zendria.Engine.Graphics;
 /// <summary>Draws the 3D scene. Called between raylib's begin and end of a picture, before the flat layers.</summary>
 public interface ISceneRenderer
 {
-    void Draw(int width, int height);
+    /// <returns>Whether it has filled the whole picture.</returns>
+    bool Draw(int width, int height);
 }

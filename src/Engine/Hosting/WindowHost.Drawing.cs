@@ -34,11 +34,10 @@ public sealed partial class WindowHost
     {
         if (_opening != null) EndOpening();
         var display = App.Graphics;
-        var (r, g, b, a) = display.Background.ToBytes();
         Raylib.BeginDrawing();
-        Raylib.ClearBackground(new Raylib_cs.Color(r, g, b, a));
-        DrawScene();
-        FlatDrawing.Draw(display, _flat.Begin(display.Width, display.Height), clear: false);
+        // Clearing takes the processor as long as painting a ground, so only where nothing is painted.
+        var isFilled = DrawScene();
+        FlatDrawing.Draw(display, _flat.Begin(display.Width, display.Height), clear: !isFilled);
         _flat.End();
         SaveRequestedPicture();
         Raylib.EndDrawing();
@@ -46,16 +45,23 @@ public sealed partial class WindowHost
         _input.Read();
     }
 
-    private void DrawScene()
+    private bool DrawScene()
     {
+        var isFilled = false;
         try
         {
-            App.Graphics.Scene?.Draw(App.Graphics.Width, App.Graphics.Height);
+            isFilled = App.Graphics.Scene?.Draw(App.Graphics.Width, App.Graphics.Height) == true;
         }
         catch (Exception failure)
         {
             EngineLog.Exception(failure);
         }
+        ReturnMemory();
+        return isFilled;
+    }
+
+    private void ReturnMemory()
+    {
         // A scene's pictures and meshes are freed with the next one's first picture.
         if (_drawnScene == App.Scenes.Active && !PictureMemory.HasHoles) return;
         _drawnScene = App.Scenes.Active;

@@ -61,6 +61,25 @@ public sealed class PanelSwitchTests
     }
 
     [Fact]
+    public void The_background_is_left_out_only_while_a_screen_covers_it()
+    {
+        using var hub = new HubFixture().Opened("play");
+        hub["play"].Covers = true;
+        hub.Host.Step();
+        Assert.False(hub.Hub.backgroundImage!.Enabled);
+        foreach (var next in (string[])["team", "play"])
+        {
+            hub.Hub.SwitchTo(next);
+            do
+            {
+                hub.Host.Step();
+                Assert.Equal(next == "team" || !hub[next].Calls.Contains("shown"), hub.Hub.backgroundImage.Enabled);
+            }
+            while (!hub[next].Calls.Contains("shown"));
+        }
+    }
+
+    [Fact]
     public void A_switch_asked_for_in_the_middle_of_another_one_follows_it_at_once()
     {
         using var hub = new HubFixture().Opened("play");

@@ -22,11 +22,15 @@ internal sealed class TestScreen : ManagedPanel
 
     public bool Reenters { get; set; }
 
+    public bool Covers { get; set; }
+
     public SwitchType Way { get; private set; }
 
     public IReadOnlyDictionary<string, object?>? Data { get; private set; }
 
     public override bool IsBackgroundListener => ListensInBackground;
+
+    public override bool CoversBackground => Covers;
 
     public override bool IsReentrant => Reenters;
 

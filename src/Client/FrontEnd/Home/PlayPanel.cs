@@ -24,6 +24,8 @@ public sealed partial class PlayPanel : ManagedPanel
     /// <summary>For the packs that were won. The arenas make room for it when it is shown.</summary>
     public SceneObject PackSlots => View.PackSlots;
 
+    public override bool CoversBackground => true;
+
     private PlayView View => field ??= new(Object);
 
     private static IUserSession Session => Need(IUserSession.Current);

@@ -8,17 +8,18 @@ namespace Zendria.Client.FrontEnd.PostMatch;
 [SuppressMessage("Design", "CA1001", Justification = "The film goes with the object.")]
 public sealed class CaptainFilm : Component, IPointerPress
 {
-    private const int Width = 560, Height = 700;
+    // Of a film, in pixels. It is shown enlarged by less than this.
+    private const int LeastHeight = 64, MostHeight = 700;
+    private const float Enlargement = 1.03f;
     private const float SecondsBetweenMoods = 3.4f;
-
-    // Each costs as much as the rest of a screen where there is no graphics card.
-    private const int FramesForPicture = 2;
 
     private static readonly int
         s_happyTrigger = Animator.ParameterId("Happy Trigger"), s_happyAnim = Animator.ParameterId("Happy Anim"),
         s_sadTrigger = Animator.ParameterId("Sad Trigger"), s_sadAnim = Animator.ParameterId("Sad Anim");
 
-    private readonly CameraTexture _film = new(Width, Height);
+    // Never drawn: the first frame knows the place, and makes one for it.
+    private CameraTexture _film = new(1, 1);
+    private int _lastVersion;
     private SceneObject? _stage;
     private SceneObject? _body;
     private SceneObject? _feeling;
@@ -47,7 +48,7 @@ public sealed class CaptainFilm : Component, IPointerPress
             captain.Side = side;
             // The photograph shows as much, but for the air around him.
             captain.Photo = place.AddImage("Photograph", null);
-            captain.Photo.Object.Rect.AnchorMax = new Vector2(1, 448f / Height);
+            captain.Photo.Object.Rect.AnchorMax = new Vector2(1, 448f / MostHeight);
             captain.Screen = place.AddGroup("Film").AddComponent<RawImage>(static image => image.CatchesPointer = false);
         });
     }
@@ -89,13 +90,39 @@ public sealed class CaptainFilm : Component, IPointerPress
 
     protected override void OnFrame()
     {
-        if (_film.Version > 0) _camera?.Enabled = App.Clock.FrameCount % FramesForPicture == 0;
         Transform.LocalScale = new Vector3(float.Lerp(Transform.LocalScale.X, Size, Math.Min(1, 9 * App.Clock.Delta)));
-        if (_film.Version == 0) return;
-        Screen.Texture = _film;
-        Photo.Enabled = false;
+        FitFilm();
+        RunCamera();
+        if (_film.Version > 0) ShowFilm();
+        if (Photo.Enabled) return;
         _time += App.Clock.Delta;
         if (_time >= _nextMood && _outcome != 0) ShowMood(_outcome);
+    }
+
+    // Where there is no graphics card, one that is larger than its place costs as much as the rest of a screen.
+    private void FitFilm()
+    {
+        var height = Math.Clamp(MathF.Round(Object.Rect.WorldArea.Height), LeastHeight, MostHeight);
+        if (height <= _film.Height * Enlargement) return;
+        // One that is shown stays until the new one has its first picture.
+        if (_film != Screen.Texture) _film.Dispose();
+        _film = new CameraTexture((int)MathF.Round(height * 0.8f), (int)height);
+        _camera?.Target = _film;
+    }
+
+    // It rests for a step after each picture. Whoever counts steps may miss all pictures where not every step has one.
+    private void RunCamera()
+    {
+        _camera?.Enabled = _film.Version == _lastVersion;
+        _lastVersion = _film.Version;
+    }
+
+    private void ShowFilm()
+    {
+        if (_film == Screen.Texture) return;
+        Screen.Texture?.Dispose();
+        Screen.Texture = _film;
+        Photo.Enabled = false;
     }
 
     private void ShowMood(int outcome)
@@ -114,6 +141,7 @@ public sealed class CaptainFilm : Component, IPointerPress
     {
         _stage?.Destroy();
         _film.Dispose();
+        Screen.Texture?.Dispose();
     }
 
     private static FigureLook Feel(FigureLook look, int outcome) => outcome switch
@@ -140,7 +168,7 @@ public sealed class CaptainFilm : Component, IPointerPress
             camera.Background = Color.Clear;
             camera.Far = 15;
             camera.FieldOfView = 13.2f;
-            camera.Target = _film;
+            (camera.Target, camera.Enabled) = (_film, false);
         });
         return stage;
 

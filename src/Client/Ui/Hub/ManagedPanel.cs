@@ -22,6 +22,9 @@ public abstract class ManagedPanel : Component, NetEventListener
     /// <summary>False for screens with a ground of their own, or a 3D scene behind them.</summary>
     public virtual bool UsesBackground => true;
 
+    /// <summary>True for screens that cover the shared background once they are there. It isn't drawn behind them.</summary>
+    public virtual bool CoversBackground => false;
+
     /// <summary>Whether the screen may be on the stack more than once.</summary>
     public virtual bool IsReentrant => false;
 

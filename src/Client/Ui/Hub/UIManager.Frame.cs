@@ -33,6 +33,7 @@ public sealed partial class UIManager
 
     protected override void OnAfterFrame()
     {
+        backgroundImage?.Enabled = IsTransitioningPanels || CurrentPanel is not { CoversBackground: true, Object.ActiveSelf: true };
         var size = App.Graphics.Size;
         if (size == _screenSize) return;
         EngineLog.Info($"Screen resized/rotated, size = {size.X} x {size.Y}");

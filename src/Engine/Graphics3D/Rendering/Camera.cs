@@ -23,6 +23,9 @@ public sealed class Camera : Component
 
     public CameraTexture? Target { get; set; }
 
+    /// <summary>In which of the renderer's pictures its target was painted.</summary>
+    internal int LastDrawn { get; set; }
+
     /// <summary>The camera on the screen, or none.</summary>
     public static Camera? Current => World3D.Of(GameApp.Current).ScreenCamera;
 

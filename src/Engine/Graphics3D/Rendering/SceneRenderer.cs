@@ -28,7 +28,8 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     // On a clear ground it would leave no half-clear pixels, and outlines as if cut out with scissors.
     private readonly FilteredView _picture = new("reduce.frag", fineness: 2);
     private RenderTarget? _result;
-    private int _restingPictures;
+    private int _drawnPictures;
+    private int _lastTarget;
     private readonly GroundShadows _shadows = new();
     private readonly CrowdBatch _farFigures = new();
     private readonly CrowdBatch _nearFigures = new();
@@ -38,29 +39,18 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
 
     private SceneLight Light => _world.Lights.Latest ?? _noon;
 
-    public void Draw(int width, int height)
+    public bool Draw(int width, int height)
     {
         GpuGarbage.Collect();
-        if (_world.Cameras.All.Count == 0) return;
+        if (_world.Cameras.All.Count == 0) return false;
         Rlgl.DrawRenderBatchActive();
         _shadows.Paint(_world.ShadowCasters.All, Light.Direction, Light.ShadowArea);
-        DrawPictures();
+        DrawPicture();
 
         RenderTarget.End(width, height);
-        if (_world.ScreenCamera is { } screen)
-        {
-            _screen.Begin(width, height, screen.IsFine);
-            DrawView(screen, width, height);
-            _screen.End();
-            RenderTarget.End(width, height);
-            _screen.Show();
-        }
-        else
-        {
-            _screen.Release();
-        }
-
+        var isFilled = DrawScreen(width, height);
         RestoreDefaults();
+        return isFilled;
     }
 
     public void Dispose()
@@ -70,22 +60,47 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         ReleasePictures();
     }
 
-    private void DrawPictures()
+    private bool DrawScreen(int width, int height)
     {
-        _restingPictures++;
-        foreach (var camera in _world.Cameras.All)
+        if (_world.ScreenCamera is not { } camera)
         {
-            if (camera.Target is not { IsDisposed: false } texture) continue;
-            _restingPictures = 0;
-            _picture.Begin(texture.Width, texture.Height);
-            DrawView(camera, texture.Width, texture.Height);
-            var result = OpenResult(texture.Width, texture.Height);
-            result.Begin();
-            _picture.Show();
-            texture.Paint(result.CopyTo);
+            _screen.Release();
+            return false;
         }
 
-        if (_restingPictures == PicturesToRest) ReleasePictures();
+        _screen.Begin(width, height, camera.IsFine);
+        DrawView(camera, width, height);
+        _screen.End();
+        RenderTarget.End(width, height);
+        _screen.Show();
+        return true;
+    }
+
+    // Cameras with a target take turns: where there is no graphics card, one can cost as much as the rest of a screen.
+    private void DrawPicture()
+    {
+        _drawnPictures++;
+        if (FindNextCamera() is not { Target: { } texture } camera)
+        {
+            if (_drawnPictures - _lastTarget == PicturesToRest) ReleasePictures();
+            return;
+        }
+
+        _lastTarget = camera.LastDrawn = _drawnPictures;
+        _picture.Begin(texture.Width, texture.Height);
+        DrawView(camera, texture.Width, texture.Height);
+        var result = OpenResult(texture.Width, texture.Height);
+        result.Begin();
+        _picture.Show();
+        texture.Paint(result.CopyTo);
+    }
+
+    private Camera? FindNextCamera()
+    {
+        Camera? next = null;
+        foreach (var camera in _world.Cameras.All)
+            if (camera.Target is { IsDisposed: false } && !(next?.LastDrawn <= camera.LastDrawn)) next = camera;
+        return next;
     }
 
     private RenderTarget OpenResult(int width, int height)

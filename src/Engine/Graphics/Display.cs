@@ -3,6 +3,8 @@ namespace Zendria.Engine.Graphics;
 /// <summary>What the app shows itself on: a window, or a picture in memory.</summary>
 public sealed class Display
 {
+    private const int ProcessorRate = 30;
+
     /// <summary>In pixels.</summary>
     public int Width { get; private set; } = 540;
 
@@ -16,7 +18,13 @@ public sealed class Display
     public bool IsFullScreen { get; set; }
 
     /// <summary>How often the app is drawn at most. It always steps 60 times a second.</summary>
-    public int TargetFrameRate { get; set; } = 60;
+    public int TargetFrameRate { get => IsDrawnByProcessor ? Math.Min(field, ProcessorRate) : field; set; } = 60;
+
+    /// <summary>There is no graphics card: half the pictures are half the work of the whole computer. The host tells it.</summary>
+    public bool IsDrawnByProcessor { get; set; }
+
+    /// <summary>Nobody misses anything if fewer pictures are drawn while he uses another window.</summary>
+    public bool MayRest { get; set; }
 
     public bool VerticalSync { get; set; } = true;
 

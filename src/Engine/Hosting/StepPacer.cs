@@ -5,7 +5,10 @@ internal sealed class StepPacer
 {
     public const int MostSteps = 5;
 
-    private const double Step = 1.0 / 60;
+    /// <summary>Steps a second.</summary>
+    public const int Rate = 60;
+
+    private const double Step = 1.0 / Rate;
     private const double Jitter = 0.002;
     private double _owed;
 

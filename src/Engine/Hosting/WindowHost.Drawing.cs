@@ -4,9 +4,8 @@ namespace Zendria.Engine.Hosting;
 
 public sealed partial class WindowHost
 {
-    private const int HurriedRate = 20;
-
     private long _lastPicture;
+    private int _undrawnSteps;
     private string? _pictureFile;
     private Scene? _drawnScene;
 
@@ -19,13 +18,11 @@ public sealed partial class WindowHost
     private bool DrawIfDue()
     {
         var now = _time.GetTimestamp();
-        var elapsed = _time.GetElapsedTime(_lastPicture, now).TotalSeconds;
-        var rate = App.IsHurried ? HurriedRate : App.Graphics.TargetFrameRate;
-        // Half a step early is near enough: waiting for the next one would be further off.
-        if (!App.IsPaused && elapsed < 1.0 / rate - 0.5 / 60) return false;
-        _lastPicture = now;
-        if (App.IsPaused) return false;
-        App.Graphics.CountPicture((float)elapsed);
+        if (App.IsPaused) _lastPicture = now;
+        // By steps: by the clock, a picture that takes longer than one would be followed by the next too early.
+        if (App.IsPaused || _undrawnSteps < StepPacer.Rate / PictureRate.Choose(App, Raylib.IsCursorOnScreen())) return false;
+        App.Graphics.CountPicture((float)_time.GetElapsedTime(_lastPicture, now).TotalSeconds);
+        (_lastPicture, _undrawnSteps) = (now, 0);
         Draw();
         return true;
     }

@@ -22,6 +22,7 @@ public sealed partial class WindowHost : IDisposable
         PictureMemory.Separate();
         App = CreateApp(options);
         OpenWindow(options);
+        App.Graphics.IsDrawnByProcessor = ProcessorDriver.IsInUse;
         App.Graphics.Scene = new SceneRenderer(App);
         _input = new WindowInput(App.Input);
         _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
@@ -44,6 +45,7 @@ public sealed partial class WindowHost : IDisposable
             var now = _time.GetTimestamp();
             var steps = _time is ManualTime ? 1 : _pacer.Take(_time.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            _undrawnSteps += steps;
             if (steps == 0 && App.IsHurried) steps = 1;
             for (var i = 0; i < steps && !App.IsQuitting; i++) App.Step();
             if (steps == 0 || !DrawIfDue()) Rest();

@@ -40,6 +40,29 @@ public sealed class MatchSceneTests
         Assert.All(game.Host.Errors, static error => Assert.Equal("MATCH ABORTED: HomeDisconnected", error.Text));
     }
 
+    [Theory]
+    [InlineData(false, 60, 60)]
+    [InlineData(true, 20, 30)]
+    public void Where_the_processor_draws_a_turn_is_planned_with_fewer_pictures(bool isDrawnByProcessor, int atRest, int inMotion)
+    {
+        using var game = new SceneFixture();
+        var (app, display) = (game.Host.App, game.Host.App.Graphics);
+        (app.Platform.IsPhone, display.IsDrawnByProcessor) = (false, isDrawnByProcessor);
+        SceneFixture.Scene.UpdatePowersave();
+        game.Until(MatchState.TurnStaging);
+        game.Host.Step(400);
+        Assert.Equal(atRest, display.TargetFrameRate);
+        app.Input.Move(new Vector2(100, 100));
+        game.Host.Step();
+        Assert.Equal(inMotion, display.TargetFrameRate);
+        game.Host.Step(100);
+        Assert.Equal(atRest, display.TargetFrameRate);
+        DoZiriVadeded.netClient!.Submit();
+        game.Until(MatchState.TurnPlayback);
+        game.Host.Step();
+        Assert.Equal((inMotion, false), (display.TargetFrameRate, display.MayRest));
+    }
+
     [Fact]
     public void A_launch_that_fails_is_told_and_leads_back()
     {

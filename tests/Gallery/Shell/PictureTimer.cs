@@ -18,7 +18,8 @@ internal sealed class PictureTimer(WindowHost host, int count, float after) : IF
 
     public void Draw(SKCanvas canvas, int width, int height)
     {
-        host.App.Graphics.VerticalSync = false;
+        // As many as can be drawn.
+        (host.App.Graphics.VerticalSync, host.App.Graphics.IsDrawnByProcessor) = (false, false);
         if (host.App.Clock.Time < after) return;
         var now = host.App.Clock.RealTime;
         _milliseconds.Add((now - _last) * 1000);

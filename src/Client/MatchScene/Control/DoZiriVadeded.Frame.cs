@@ -80,8 +80,9 @@ public sealed partial class DoZiriVadeded
         }
     }
 
+    // A mouse that moves shows what a click would do.
     private bool IsViewMoving =>
-        cameraController.IsZooming || cameraController.HasInertia || viewScroller.IsScrolling
+        App.Input.PointerDelta != Vector2.Zero || cameraController.IsZooming || cameraController.HasInertia || viewScroller.IsScrolling
         || App.Input.IsHeld(MouseButton.Left) || App.Input.IsHeld(MouseButton.Right) || App.Input.Touches.Count > 0;
 
     // What developers see and do.

@@ -2,7 +2,7 @@ using Zendria.Engine.Platform;
 
 namespace Zendria.Client.MatchScene.Control;
 
-/// <summary>A phone draws slowly while nothing moves.</summary>
+/// <summary>A phone draws slowly while nothing moves, and so does a computer without a graphics card.</summary>
 internal sealed class PowerSaver(GameApp app, Func<bool> isMoving)
 {
     private const int HighRate = 60;
@@ -20,7 +20,8 @@ internal sealed class PowerSaver(GameApp app, Func<bool> isMoving)
     /// <summary>Follows the user's preference.</summary>
     public void ReadMode()
     {
-        var mode = app.Platform.IsPhone ? GamePrefs.powersaveMode : Settings.PowersaveMode.MaxPerformance;
+        var usual = app.Graphics.IsDrawnByProcessor ? Settings.PowersaveMode.Auto : Settings.PowersaveMode.MaxPerformance;
+        var mode = app.Platform.IsPhone ? GamePrefs.powersaveMode : usual;
         _isAutomatic = mode == Settings.PowersaveMode.Auto;
         app.Graphics.VerticalSync = !_isAutomatic;
         app.Graphics.TargetFrameRate = mode == Settings.PowersaveMode.MaxBattery ? HighRate / 2 : HighRate;

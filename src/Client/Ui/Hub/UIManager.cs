@@ -74,6 +74,7 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
         MainThread.Claim();
         (MasterClient.PlatformNameGetter, MasterClient.BuildNumberGetter, MasterClient.BranchNameGetter) = (() => Platform, () => BuildID, () => Branch);
         _screenSize = App.Graphics.Size;
+        App.Graphics.MayRest = !gameplayMode;
         EngineLog.Info("Using NATIVE ZLib");
         if (StaticData.netClient is { } client) client.LogGetter = GetLogMessages;
         // The curtain between front end and match is white on both sides of the change.

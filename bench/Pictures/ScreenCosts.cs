@@ -78,7 +78,7 @@ internal sealed class ScreenCosts : IFrameSystem
         WindowHost.ComeForward();
 
         PlayPanel.OnPractice();
-        while (_game.Place != "match TurnStaging") yield return Act();
+        while (_game.Place != "match TurnStaging" || RunningGame.Hub.tutorialRunner.Running) yield return Act();
         yield return Settling;
         _meter.Start();
         yield return Stay;

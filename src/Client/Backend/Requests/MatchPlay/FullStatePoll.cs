@@ -20,7 +20,7 @@ public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRe
         if (reply.Data["match"] is { } record) Take(match, record);
         if (!endOfMatch || !match.LeaveInitiated) return;
         match.TakeRewards(match.vorizaMatch.MatchState);
-        if (match.matchInfo is { Rewards: not null }) match.Log("Got end-of-match rewards through FullStatePoll, confirming leave");
+        if (reply.Data.HasKey("match")) match.Log("Got end-of-match rewards through FullStatePoll, confirming leave");
         else match.LogError("Didn't get end-of-match rewards through FullStatePoll, confirming leave anyways");
         match.ConfirmLeave(reply.Timestamp);
     }

@@ -42,7 +42,8 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
     {
         if (turn >= 0) turn = VorizaNetworkClient.OffsetTurnID(turn, state);
         if (state == match.State && match.TurnID >= turn) return false;
-        if (state == match.State) match.LogError($"TURNID SKIP! {match.TurnID} -> {turn} ({state})");
+        // Whoever only watches asks too seldom to see every turn.
+        if (state == match.State && match.ActiveParticipant) match.LogError($"TURNID SKIP! {match.TurnID} -> {turn} ({state})");
         match.Log($"FAST check : {match.State}[{match.TurnID}] -> {state}[{turn}]");
         return true;
     }

@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Attributes;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
 using Zendria.Core.Tests.Simulation;
 

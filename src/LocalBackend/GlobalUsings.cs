@@ -1,7 +1,6 @@
 // What nearly every file here names.
 global using Newtonsoft.Json.Linq;
 global using Zendria.Core.Foundation;
-global using Zendria.Core.Foundation.Bytes;
 global using Zendria.Core.Foundation.Machine;
 global using Zendria.Core.Foundation.Texts;
 global using Zendria.Core.Referee;

@@ -4,7 +4,6 @@ global using Zendria.Client.Services;
 global using Zendria.Client.Services.Analytics;
 global using Zendria.Client.Ui;
 global using Zendria.Core.Foundation;
-global using Zendria.Core.Foundation.Bytes;
 global using Zendria.Core.Foundation.Machine;
 global using Zendria.Core.Foundation.Texts;
 global using Zendria.Core.Model;

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records.People;
 using Zendria.Core.Records.Possessions;
 

@@ -1,6 +1,5 @@
 global using Newtonsoft.Json.Linq;
 global using Zendria.Core.Foundation;
-global using Zendria.Core.Foundation.Bytes;
 global using Zendria.Core.Foundation.Machine;
 global using Zendria.Core.Foundation.Texts;
 global using Zendria.Core.Model;

@@ -1,4 +1,5 @@
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;

@@ -4,6 +4,7 @@ using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.People;

@@ -1,6 +1,7 @@
 using System.Text;
 using Newtonsoft.Json;
 using Zendria.Client.Backend.Requests.Session;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records;
 
 namespace Zendria.Client.Backend;

@@ -57,8 +57,13 @@ internal static class ServerDirectory
     }
 
     /// <summary>As last heard, or as shipped.</summary>
-    public static List<VorizaServerInfo> RecallOrShipped() =>
-        Recall() is { Count: > 0 } known ? known : NamedServer.Address is null ? Parse(Shipped)! : [];
+    public static List<VorizaServerInfo> RecallOrShipped()
+    {
+        if (Recall() is { Count: > 0 } known) return known;
+        if (NamedServer.Address is not null) return [];
+        EngineLog.Info("No online server info yet, using locally stored defaults");
+        return Parse(Shipped)!;
+    }
 
     /// <summary>The next start asks the network again.</summary>
     public static void Forget() => Cache.AsString = "";

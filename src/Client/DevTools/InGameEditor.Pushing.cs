@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Foundation.Bytes;
 
 namespace Zendria.Client.DevTools;
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Zendria.Client.MatchNetwork;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Engine.Ui.Tools;
 
 namespace Zendria.Client.DevTools;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;
 

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;

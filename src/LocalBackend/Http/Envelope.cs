@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
+using Zendria.Core.Foundation.Bytes;
 
 namespace Zendria.LocalBackend.Http;
 

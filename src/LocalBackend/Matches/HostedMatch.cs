@@ -1,3 +1,4 @@
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation;
 
 namespace Zendria.LocalBackend.Matches;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation.Bytes;
 
 namespace Zendria.LocalBackend.World;
 

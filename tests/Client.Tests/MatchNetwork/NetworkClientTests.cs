@@ -1,3 +1,4 @@
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
 using Zendria.Engine.Time;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;

@@ -3,6 +3,7 @@ using System.Text;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.MatchNetwork.Server;
 using Zendria.Client.MatchNetwork.Sockets;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Engine.Time;
 
 namespace Zendria.Client.Tests.MatchNetwork;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.Tests.Metagame;

@@ -1,3 +1,4 @@
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;

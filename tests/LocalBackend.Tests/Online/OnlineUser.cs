@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation;
 using Zendria.Core.Simulation.Bots;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;

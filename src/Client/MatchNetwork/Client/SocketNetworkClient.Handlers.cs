@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchNetwork.Client;

@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
 
 namespace Zendria.Client.MatchNetwork.Client;

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.MatchPlay;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Metagame;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Records;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Results;

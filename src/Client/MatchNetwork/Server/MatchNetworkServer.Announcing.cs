@@ -1,4 +1,5 @@
 using Newtonsoft.Json.Linq;
+using Zendria.Core.Foundation.Bytes;
 
 namespace Zendria.Client.MatchNetwork.Server;
 

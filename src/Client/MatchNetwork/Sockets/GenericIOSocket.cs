@@ -1,4 +1,5 @@
 using System.Text;
+using Zendria.Core.Foundation.Bytes;
 
 namespace Zendria.Client.MatchNetwork.Sockets;
 

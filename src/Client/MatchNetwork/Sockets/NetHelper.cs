@@ -1,6 +1,7 @@
 using System.Buffers.Binary;
 using System.Net.Sockets;
 using System.Text;
+using Zendria.Core.Foundation.Bytes;
 
 namespace Zendria.Client.MatchNetwork.Sockets;
 

@@ -1,3 +1,5 @@
+using Zendria.Core.Foundation.Bytes;
+
 namespace Zendria.Client.MatchNetwork.Sockets;
 
 /// <summary>Puts each packet straight into the queue of its other end.</summary>

@@ -1,5 +1,6 @@
 using Zendria.Client.Figures;
 using Zendria.Core.Customization;
+using Zendria.Core.Foundation.Bytes;
 using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Client.Tests.MatchScene.Visuals;

@@ -125,7 +125,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     {
         var (target, mark, hasRing) = Target!.Value;
         var line = target - place - root;
-        var way = Vector2.Normalize(line);
+        // Who looks for a place everywhere also tries the target itself, from which no way leads to it.
+        var way = line == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(line);
         var edges = (bubble / 2 - root * MathF.Sign(way.X)) / Vector2.Abs(way);
         return (way, Math.Min(edges.X, edges.Y), line.Length() - mark.FindRoom(line, hasRing));
     }

@@ -89,7 +89,14 @@ public static partial class GameplayTutorials
     public static TutorialRunner.TutorialSequence CrestPanelIntro(CrestEditPanel panel)
     {
         return Tour("crest-panel",
-            [[Passing, Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"), Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false), Passing]]);
+        [
+            [
+                Tell("TUT_CREST_00"), Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"),
+                Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false), Tell("TUT_CREST_04", Done),
+            ],
+        ]);
+
+        SimpleMessageStep Tell(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { IsFlat = true, Spare = Subjects };
 
         // An arrow from below the crest to the tabs would cross the designs.
         ShowElementStep Beside(Component target, string key, bool ringed = true) =>
@@ -112,16 +119,19 @@ public static partial class GameplayTutorials
         return Tour("kit-panel",
         [
             [
-                Passing, new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f) { Until = () => panel.IsZoomedIn },
-                PointBeside(editor.custList, "TUT_KIT_02", ringed: true), PointBeside(editor.firstColor, "TUT_KIT_03"), Passing, new PauseStep(0.5f),
+                Tell("TUT_KIT_00"), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f) { Until = () => panel.IsZoomedIn },
+                PointBeside(editor.custList, "TUT_KIT_02", ringed: true), PointBeside(editor.firstColor, "TUT_KIT_03"),
+                new PressButtonStep(panel.btnBackOut, LocMan.Format("TUT_KIT_04")) { Spare = Figure, Bystanders = Figure }, new PauseStep(0.5f),
             ],
             // Pressed, they open a page that hides the keeper's switch.
             [Ring(panel.btnPlayerShorts, "TUT_KIT_05", () => FigureAndParts(panel), ringed: true)],
             [
                 Ring(panel.btnKeeperSel, "TUT_KIT_06", () => panel.App.Graphics.IsWide ? FigureAndParts(panel) : Figure()),
-                new SimpleMessageStep(LocMan.Format("TUT_KIT_07"), false, Done, true) { Spare = Figure },
+                Tell("TUT_KIT_07", Done),
             ],
         ], panel.btnPlayerShirt, panel.btnPlayerShorts, panel.btnKeeperSel);
+
+        SimpleMessageStep Tell(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { Spare = Figure };
 
         // An arrow from above would cross the shirt.
         ShowElementStep PointBeside(Component target, string key, bool ringed = false) =>

@@ -28,14 +28,14 @@ public static partial class GameplayTutorials
         GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
-        Guide([Passing, new MarkIntroModeStep(false), .. SendToEditors(panel, "TUT_PMATCH_02")]);
+        Guide([Tell(panel, "TUT_PMATCH_02"), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
 
     public static TutorialRunner.TutorialSequence PostRenameFail(NuTeamPanel panel) =>
-        Guide([Passing, .. SendToEditors(panel, "TUT_PMATCH_03"), new MarkIntroModeStep(false)]);
+        Guide([Tell(panel, "TUT_PMATCH_03"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
 
     /// <summary>He kept the name.</summary>
     public static TutorialRunner.TutorialSequence PostRenameGiveUp(NuTeamPanel panel) =>
-        Guide([Passing, .. SendToEditors(panel, "TUT_PMATCH_04"), new MarkIntroModeStep(false)]);
+        Guide([Tell(panel, "TUT_PMATCH_04"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
 
     private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
 
@@ -66,15 +66,24 @@ public static partial class GameplayTutorials
 
     private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) => new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = about };
 
-    // Whoever is shown a button wants to press it. The last word lets him, so it is the only one, and speaks of them all.
-    private static TutorialRunner.TutorialStep[] SendToEditors(NuTeamPanel panel, string aboutName) =>
+    private static SimpleMessageStep Tell(NuTeamPanel panel, string key) => new(LocMan.Get(key), false, Next, false) { Spare = () => TeamOf(panel) };
+
+    /// <summary>What he can do with his team. Only the last word lets him.</summary>
+    private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        Passing, Passing, Passing,
-        new FarewellStep($"{LocMan.Get(aboutName)}\n{LocMan.Get("TUT_PMATCH_08")}", Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)
-        {
-            Spare = () => [.. panel.Editors, .. panel.Faces],
-        },
+        // In a wide window the kit lies between the photograph and the crest, in a tall one all faces between the line-up and the only room.
+        new ShowElementStep(panel.btnEditCrest, LocMan.Get("TUT_PMATCH_05"), arrow: true, ring: false) { RingsInWideWindow = true, Spare = () => TeamOf(panel) },
+        new ShowElementStep(panel.btnEditKit, LocMan.Get("TUT_PMATCH_06"), arrow: true, ring: false) { Spare = () => TeamOf(panel) },
+        new ShowElementStep(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07"), arrow: true, ring: false) { RingsInTallWindow = true, Spare = () => EditorsOf(panel) },
+        new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null) { Spare = () => EditorsOf(panel) },
     ];
+
+    // Only a wide window has room beside the name, the faces and all that can be changed.
+    private static IEnumerable<Rect> TeamOf(NuTeamPanel panel) => panel.App.Graphics.IsWide ? [NameOf(panel), .. EditorsOf(panel)] : [NameOf(panel), .. panel.Faces];
+
+    private static IEnumerable<Rect> EditorsOf(NuTeamPanel panel) => [.. panel.Editors, .. panel.Faces];
+
+    private static Rect NameOf(NuTeamPanel panel) => panel.lblTeamName.Object.Rect.WorldArea;
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
     {

@@ -65,28 +65,25 @@ public static partial class GameplayTutorials
         private void CatchUp()
         {
             var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
-            Add(Passing);
+            Add(Say("TUT_MAIN_01"));
             Add(Tap(0, "TUT_MAIN_02", Text("TUT_MAIN_02_WIDE")), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
-            Add(Passing);
-            Add(LookAt(4, 5));
-            Add(Passing);
+            Add(Say("TUT_MAIN_06"), LookAt(4, 5), Say("TUT_MAIN_07"));
             Add(gmgr.App.Platform.IsPhone
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53"))
                 {
                     ShowsReach = true, RingsInWideWindow = true, Spare = () => _subjects.ReachOf(View(1, 0)),
                 });
-            // The players are in the middle.
-            Add(Message(Text("TUT_FORMATION_05"), closable: false, place: BubblePlace.Below, picture: () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide)));
+            Add(Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide)));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
-            if (HasPowerups) Add(Passing);
+            if (HasPowerups) Add(Show(gmgr.semaphores[0].powerupBar, Text("TUT_MAIN_09")));
             PlayBot((0, opponent.X - 1, opponent.Y));
         }
 
         private void StealBall()
         {
-            Add(new PauseStep(0.75f), Passing);
+            Add(new PauseStep(0.75f), Show(View(1, 0), "TUT_MAIN_11"));
             Add(Highlight(3, 8, s_yellow), Show(3, 8, "TUT_MAIN_12"));
             Add(Tap(0, "TUT_MAIN_13", over: new(3, 8)), Tap(4, 8, "TUT_MAIN_14"));
             // The orders have wiped it away.
@@ -98,9 +95,9 @@ public static partial class GameplayTutorials
         {
             Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16", about: gmgr.semaphores[0].xpText), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Passing, Passing, Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
+            Add(Show(7, 5, "TUT_MAIN_18"), Show(5, 7, "TUT_MAIN_19"), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
-            Add(Passing, Passing);
+            Add(Say("TUT_MAIN_24"), Say("TUT_MAIN_25"));
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
             PlayBot((3, 3, 4), (1, 7, 8));
         }
@@ -108,7 +105,7 @@ public static partial class GameplayTutorials
         private void Dribble()
         {
             // Closer to it, the goal would lie under the scoreboard.
-            Add(StopClocks(), new PauseStep(0.75f), Passing, LookAt(4, 5));
+            Add(StopClocks(), new PauseStep(0.75f), Show(View(0, 2), "TUT_MAIN_29"), LookAt(4, 5));
             Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, ClearTiles());
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
@@ -116,13 +113,14 @@ public static partial class GameplayTutorials
 
         private void Shoot()
         {
-            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), Passing, Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
+            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), Show(5, 0, "TUT_MAIN_37"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
             if (HasPowerups)
             {
-                Add(Passing, Passing);
+                Add(Say("TUT_MAIN_40"));
+                Add(Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41"), () => _subjects.Offered));
                 Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
-                Add(Passing);
+                Add(Say("TUT_MAIN_44"));
                 Add(Tap(4, 0, "TUT_MAIN_45", () => _subjects.Offered));
             }
             else Add(Tap(3, 0, "TUT_MAIN_54"));
@@ -134,8 +132,7 @@ public static partial class GameplayTutorials
 
         private void HandOver()
         {
-            // Until the picture of the new turn rests: a message would have to make way for players who still move in it.
-            Add(new PauseStep(1));
+            Add(Say("TUT_MAIN_47"));
             Add(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime, GameRules.LoadShipped().TurnTime)));
             Add(Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));
@@ -167,6 +164,11 @@ public static partial class GameplayTutorials
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Plan, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
+
+        // The players are in the middle.
+        private static SimpleMessageStep Say(string key, Func<Sprite>? picture = null) => Message(Text(key), closable: false, place: BubblePlace.Below, picture: picture);
+
+        private ShowPlayerStep Show(PlayerManager player, string key) => new(player, gmgr.mainCamera, Text(key));
 
         private ShowGroundTile Show(int x, int y, string key, PlayerManager? player = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Player = player, Spare = () => _subjects.Plan };

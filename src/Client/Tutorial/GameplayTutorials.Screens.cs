@@ -37,14 +37,14 @@ public static partial class GameplayTutorials
             ],
             [
                 Tell("TUT_FORMATION_05", BubblePlace.Below, () => LessonPictures.Roles(rules, teamPanel.App.Graphics.IsWide)),
-                Passing, new ShowElementStep(info.txtPlayerName, LocMan.Format("TUT_FORMATION_07"), arrow: true, ring: false) { RingsInWideWindow = true, Spare = See(Card) },
+                Field(info.txtPlayerNumber, "TUT_FORMATION_06"), Field(info.txtPlayerName, "TUT_FORMATION_07"),
             ],
             [
                 Point(info.btnSwap, "TUT_FORMATION_08", Card), Tell("TUT_FORMATION_12"),
                 .. special is null ? [] : ShowSpecial(teamPanel, special),
                 new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")) { RingsInWideWindow = true, Spare = See(Card) },
             ],
-            [Passing, Passing, new SimpleMessageStep(LocMan.Format("TUT_FORMATION_11"), false, Done, true) { Place = BubblePlace.Above, Spare = Half }],
+            [About("TUT_FORMATION_10"), About("TUT_FORMATION_13"), About("TUT_FORMATION_11", Done)],
         ], null, info, info);
         tour.Spare = () => teamPanel.App.Graphics.IsWide ? [.. Half(), .. Reach(), .. Figures(), info.Object.Rect.WorldArea] : [];
         return tour;
@@ -53,6 +53,10 @@ public static partial class GameplayTutorials
         {
             Place = place, Picture = picture, Spare = () => [info.Object.Rect.WorldArea],
         };
+
+        ShowElementStep Field(Component field, string key) => new(field, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, Spare = See(Card) };
+
+        SimpleMessageStep About(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { Place = BubblePlace.Above, Spare = Half };
 
         IEnumerable<Component> Card() => [info];
 

@@ -7,9 +7,6 @@ public static partial class GameplayTutorials
 {
     private const string Next = "TUT_GENERIC_NEXT", Done = "TUT_GENERIC_DONE", Awesome = "TUT_AWESOME";
 
-    /// <summary>Says nothing, but keeps the numbers of the steps after it, by which we know where users give up.</summary>
-    private static PauseStep Passing => new(0);
-
     private static SimpleMessageStep Message(
         string text, string button = Next, bool closable = true, BubblePlace place = default, Func<Sprite>? picture = null, Func<IEnumerable<Component?>>? about = null) =>
         new(text, false, button, !closable) { Place = place, Picture = picture, Spare = See(about) };

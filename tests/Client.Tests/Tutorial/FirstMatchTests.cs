@@ -19,7 +19,7 @@ public sealed class FirstMatchTests
     public void Whoever_has_learned_enough_may_stop_and_play_on_alone()
     {
         using var game = Begin();
-        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
+        AwaitFirstOrder(game);
         game.Host.ClickAt(new Pupil(static () => Runner).FindTarget());
         Assert.True(DoZiriVadeded.Current.playerSelection.HasSelection);
         game.Host.Click(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
@@ -41,7 +41,7 @@ public sealed class FirstMatchTests
     public void The_lessons_follow_the_window_and_space_ends_a_turn_where_they_ask_for_that()
     {
         using var game = Begin();
-        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
+        AwaitFirstOrder(game);
         var says = Runner.MessagePanel.txtMessage;
         game.Host.Resize(1600, 900);
         game.Host.Step(20);
@@ -61,6 +61,8 @@ public sealed class FirstMatchTests
         game.Host.Step(60);
         game.Host.Press(Key.Space);
         Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        game.Host.StepUntil(() => Runner.MessagePanel.IsFullyShown && says.Text == LocMan.Get("TUT_MAIN_09"));
+        game.Host.Click(Runner.MessagePanel.btnNext.Object);
 
         // While the turn plays, too, the gear only asks whether to stop: the next lesson would begin behind the menu.
         game.Until(MatchState.TurnPlayback);
@@ -122,19 +124,26 @@ public sealed class FirstMatchTests
     }
 
     [Theory]
-    [InlineData(true, 115)]
-    [InlineData(false, 109)]
-    public void Whoever_does_as_he_is_told_scores_and_is_left_to_himself(bool hasPowerups, int steps)
+    [InlineData(true, 115, 49)]
+    [InlineData(false, 109, 43)]
+    public void Whoever_does_as_he_is_told_scores_and_is_left_to_himself(bool hasPowerups, int steps, int messages)
     {
         var rules = GameRules.LoadShipped();
         if (!hasPowerups) rules.PowerupPtsMax = 0;
         GameBootstrapper.initRules = rules;
         using var game = Begin();
-        game.Host.Learn(static () => Runner);
+        var lessons = game.Host.Learn(static () => Runner);
         // The clocks stood still while he was taught.
         Assert.Equal((150, true), (DoZiriVadeded.netClient!.GameTimeRemaining, SettingsManager.Instance["tutorial.main-gameplay"].AsBool));
         Assert.Empty(game.Host.Errors.Select(static error => error.Text));
-        Assert.Equal((steps, 1, 0), (Runner.StepID, SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
+        Assert.Equal((steps, messages, 1, 0), (Runner.StepID, lessons.Count, SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
+    }
+
+    private static void AwaitFirstOrder(SceneFixture game)
+    {
+        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
+        game.Host.Click(Runner.MessagePanel.btnNext.Object);
+        game.Host.StepUntil(static () => Runner.MessagePanel is { IsFullyShown: true, IsNextOffered: false });
     }
 
     private static SceneFixture Begin()

@@ -27,21 +27,22 @@ public sealed class LineupTourTests : IDisposable
     public void Dispose() => _host.Dispose();
 
     [Theory]
-    [InlineData(false, 18)]
-    [InlineData(true, 23)]
-    public void It_follows_the_guide_from_its_first_word_on(bool hasSpecialPlayer, int steps)
+    [InlineData(false, 18, 13)]
+    [InlineData(true, 23, 16)]
+    public void It_follows_the_guide_from_its_first_word_on(bool hasSpecialPlayer, int steps, int messages)
     {
         var team = IUserSession.Current!.TeamManager;
         if (hasSpecialPlayer) team.DefaultFormation.GetPlayerPosition(1)!.Player!.Type = team.Team.Rules!.GetPlayerType("atk2-0-0");
         StartGuide();
-        var lessons = _host.Learn(static () => Runner);
+        var lessons = _host.Learn(static () => Runner).ToList();
         for (var visits = 1; !SettingsManager.Instance[Seen].AsBool; visits++)
         {
             Assert.InRange(visits, 1, 3);
             VisitAgain();
-            _host.Learn(static () => Runner);
+            lessons.AddRange(_host.Learn(static () => Runner));
         }
-        Assert.Equal(steps, Runner.StepID);
+        // The guide had said two things before.
+        Assert.Equal((steps, 2 + messages), (Runner.StepID, lessons.Count));
         Assert.Equal(LocMan.Get("TUT_FORMATION_00"), lessons[2]);
         Assert.Empty(_host.Errors.Select(static error => error.Text));
     }

@@ -25,7 +25,8 @@ public sealed class ScreenToursTests : IDisposable
     [Fact]
     public void Every_screen_is_explained_at_the_first_visit_and_only_then()
     {
-        var script = new GalleryScript();
+        var messages = 0;
+        var script = new GalleryScript { Photographed = _ => messages++ };
         _page.Script(script);
         for (var player = new ScriptPlayer(_host.App, script); !player.IsDone; _host.Step()) player.Advance();
         foreach (var screen in new[] { "play", "store", "edit-kit" })
@@ -33,6 +34,7 @@ public sealed class ScreenToursTests : IDisposable
             _host.GoTo(screen);
             Assert.False(Runner.Running);
         }
+        Assert.Equal(31, messages);
         Assert.Empty(_host.Errors.Select(static error => error.Text));
     }
 
@@ -71,7 +73,9 @@ public sealed class ScreenToursTests : IDisposable
     public void What_a_tour_points_at_can_be_pressed_and_the_tour_goes_on()
     {
         _host.GoTo("edit-crest");
+        TurnPage("TUT_CREST_00");
         AwaitMessage("TUT_CREST_01");
+        _host.Step(30);
         Assert.Equal(LocMan.Get("TUT_GENERIC_NEXT"), Runner.MessagePanel.btnNext.Object.GetComponentInChildren<Label>()!.Text);
         Assert.Equal(1, _host.Click(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.btnShape.Object));
         AwaitMessage("TUT_CREST_02");
@@ -114,7 +118,7 @@ public sealed class ScreenToursTests : IDisposable
     {
         var kits = UIManager.FindPanel<KitEditPanel>("edit-kit")!;
         _host.GoTo("edit-kit");
-        AwaitMessage("TUT_KIT_01");
+        AwaitMessage("TUT_KIT_00");
         Assert.Equal(1, _host.Click(kits.btnPlayerShorts.Object));
         _host.GoTo("team");
         _host.GoTo("edit-kit");
@@ -122,16 +126,30 @@ public sealed class ScreenToursTests : IDisposable
     }
 
     [Fact]
-    public void The_last_word_of_a_guide_lets_the_user_go_where_it_sends_him()
+    public void A_guide_shows_what_a_team_can_change_and_only_its_last_word_lets_the_user_go()
     {
         _host.GoTo("team");
         StaticData.introMode = true;
-        Runner.Play(GameplayTutorials.PostRenameGiveUp(UIManager.FindPanel<NuTeamPanel>("team")!));
-        var play = UIManager.instance!.tabSwitcher!.Buttons[2].Object;
-        _host.StepUntil(() => Runner.MessagePanel is { IsFullyShown: true } panel && panel.txtMessage.Text.EndsWith(LocMan.Get("TUT_PMATCH_08"), StringComparison.Ordinal));
-        Assert.Equal(1, _host.Click(play));
+        var team = UIManager.FindPanel<NuTeamPanel>("team")!;
+        Runner.Play(GameplayTutorials.PostRenameGiveUp(team));
+        TurnPage("TUT_PMATCH_04");
+        foreach (var (key, button) in new[] { ("TUT_PMATCH_05", team.btnEditCrest), ("TUT_PMATCH_06", team.btnEditKit), ("TUT_PMATCH_07", team.btnEditFormation) })
+        {
+            AwaitMessage(key);
+            // A press on what it shows has been understood, and does no more.
+            Assert.Equal(0, _host.Click(button.Object));
+        }
+        AwaitMessage("TUT_PMATCH_08");
+        Assert.Equal((true, "team"), (StaticData.introMode, UIManager.instance!.CurrentPanel?.Tab.tabName));
+        Assert.Equal(1, _host.Click(UIManager.instance.tabSwitcher!.Buttons[2].Object));
         _host.AwaitScreen("play");
         Assert.Equal((false, false), (Runner.IsBinding, StaticData.introMode));
+    }
+
+    private void TurnPage(string key)
+    {
+        AwaitMessage(key);
+        _host.Click(Runner.MessagePanel.btnNext.Object);
     }
 
     private void AwaitMessage(string key) =>

@@ -19,7 +19,7 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
     public override bool Start(TutorialRunner runner)
     {
         runner.AllowsHovering = ShowsReach;
-        runner.ShowWorldPositionPrompt(message, Target, cam, !OnlyRings(runner), ring: true, allowNext: true);
+        runner.ShowWorldPositionPrompt(message, Target, cam, !OnlyRings(runner), OnlyRings(runner), allowNext: true);
         return true;
     }
 

@@ -47,6 +47,17 @@ public sealed partial class ShippedTextTests : IDisposable
         Assert.Empty(_host.Errors);
     }
 
+    /// <summary>Whoever has never seen the game wants to play, not to read.</summary>
+    [Theory]
+    [MemberData(nameof(Tags))]
+    public void Tutorials_are_brief(string tag)
+    {
+        _loc.SetLanguage(tag);
+        Assert.Equal([], KeysOf(tag).Where(key => key.StartsWith("TUT_", StringComparison.Ordinal) && key != "TUT_FIRST_KIT_END" && _loc.InstGet(key).Length > 90));
+        var firstMatch = KeysOf(tag).Where(static key => key.StartsWith("TUT_MAIN_", StringComparison.Ordinal) && !key.EndsWith("_WIDE", StringComparison.Ordinal));
+        Assert.InRange(firstMatch.Sum(key => _loc.InstGet(key).Split((char[])[' ', '\n', '\u00A0']).Length), 1, 492);
+    }
+
     [Fact]
     public void Texts_with_placeholders_are_never_shown_raw() =>
         Assert.Equal([], Sources().SelectMany(code => PlainLookUp().Matches(code)).Select(match => match.Groups[1].Value)

@@ -45,6 +45,7 @@ static Action? Open(string[] args)
     // Who comes to a server for the first time finds his settings there, but nothing that logs him in.
     if (!isAtHome) host.App.Prefs.BeginLike(Path.Combine(home, "prefs.json"), static key => !key.Contains(".login."));
     OnlyGame.ListenFor(host.App, folder);
+    host.App.System(static app => new OrderlyEnd(app));
     FaderPanelController.OpeningPicture = picture;
     GameScenes.Register(host.App.Scenes);
     host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);

@@ -64,6 +64,12 @@ public sealed class Backend : IDisposable
     /// <summary>Tells this world's servers from all others, wherever they move. The key itself can't be learnt from it.</summary>
     public string Tag { get; }
 
+    /// <summary>A match runs that a user hasn't left: his game may have died.</summary>
+    public bool IsAwaitingPlayers
+    {
+        get { lock (_gate) return _world.Matches.AreAwaited; }
+    }
+
     /// <summary>For tests, which may change what no request can.</summary>
     internal GameWorld World => _world;
 

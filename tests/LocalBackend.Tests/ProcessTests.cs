@@ -61,6 +61,25 @@ public sealed class ProcessTests : IDisposable
     }
 
     [Fact]
+    public async Task WaitsForWhoeverHasDiedInAMatch()
+    {
+        var game = Connect(_backend);
+        var tokens = new[] { await LogIn(game), await LogIn(game) };
+        foreach (var token in tokens.Append(tokens[0])) await Ask(game, "game/find-match?arenaId=0", token);
+        using var program = Program();
+        game.Dispose();
+        _backend.Dispose();
+        Assert.False(program.WaitForExit(1500));
+
+        using var nextBackend = Start();
+        var next = Connect(nextBackend);
+        foreach (var token in tokens) await Ask(next, "user/leave", token);
+        Assert.Null(nextBackend.ProcessId);
+        next.Dispose();
+        Assert.True(program.WaitForExit(s_patience));
+    }
+
+    [Fact]
     public async Task TheGameLearnsWhyItDoesNotStart()
     {
         var file = Path.Combine(_folder.Path, "a file");
@@ -118,10 +137,16 @@ public sealed class ProcessTests : IDisposable
 
     private LocalBackendProcess Start() => new(Folder) { PatienceWhileItRuns = s_patience };
 
-    private static async Task<int> Ask(HttpTransport game)
+    private static async Task<int> Ask(HttpTransport game) => (await Ask(game, "user/events", "")).Status;
+
+    private static Task<HttpReply> Ask(HttpTransport game, string path, string token, Dictionary<string, string>? form = null) =>
+        game.Send(new($"http://{LocalBackendProcess.Host}/api/v1/{path}", post: form != null, form, token), CancellationToken.None);
+
+    /// <returns>The access token of a new guest.</returns>
+    private static async Task<string> LogIn(HttpTransport game)
     {
-        var call = new HttpCall($"http://{LocalBackendProcess.Host}/api/v1/user/events", post: false, null, "");
-        return (await game.Send(call, CancellationToken.None)).Status;
+        var reply = await Ask(game, "auth/register-guest", "", new() { ["client-v"] = $"{RecordJson.ProtocolVersion}" });
+        return JsonText.ParseObject(reply.Body)["data"]!["tokens"]!["access_token"]!.StrValue();
     }
 
     private Process Program() => Process.GetProcessById(_backend.ProcessId!.Value);

@@ -4,6 +4,7 @@ using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.Backend;
 
@@ -32,9 +33,11 @@ public sealed partial class MasterClient
     /// <summary>What others play, as of the last <see cref="RequestMatchesInProgressReload"/>.</summary>
     public HashList<MatchInProgress> ActiveMatches { get; } = new();
 
-    /// <summary>Begins a friendly match that both sides have agreed on.</summary>
+    /// <summary>Begins a friendly match that both sides have agreed on, or goes on with one that the user's last game has died in.</summary>
     public void StartMatchFromConfirm(string matchID)
     {
+        // Somebody has just logged in as this user, too.
+        if (CurrentMatchClient?.MatchID == matchID) return;
         Log("Trying to start match...");
         Submit(new MatchStartFromConfirm(matchID));
     }
@@ -66,13 +69,26 @@ public sealed partial class MasterClient
         Submit(new StartRematch(newMatchID));
     }
 
-    /// <summary>Makes a match the current one and tells the hub to join it.</summary>
-    internal void BeginMatch(VorizaMatch match, MatchInfo info, DateTime moment, string leagueID = "")
+    /// <summary>Begins a match that was found. It costs its fee.</summary>
+    internal void BeginMatch(VorizaMatch match, MatchInfo info, DateTime moment, string leagueID)
     {
-        CurrentMatchClient = CreateMatchClient(match, info, moment);
-        MatchmakingActive = false;
-        if (CurrentMatchClient is { State: MatchState.NotStarted, CanStillSubmit: true } client) client.Submit();
-        InvokeEvent(this, new(ClientEventType.JoinServer, leagueID));
+        var client = CreateMatchClient(match, info);
+        PayFee(info, moment);
+        Join(client, leagueID);
+    }
+
+    /// <summary>Begins a friendly match, or goes on with any other. Whatever that costs was paid before the log-in.</summary>
+    internal void ResumeMatch(VorizaMatch match)
+    {
+        var setup = match.MatchDescriptor;
+        var arena = setup.Origin == MatchMakingOrigin.Arena ? Metagame.Arenas.Find(arena => $"{arena.ArenaId}" == setup.HomeOriginId) : null;
+        var info = arena is null ? new() { Origin = setup.Origin, Arena = Metagame.FriendlyArena } : InArena(arena);
+        info.PreMatchRating = RatingsOf(match);
+        var client = CreateMatchClient(match, info);
+        // Nobody sees it before its scene is there.
+        client.SyncMode = GenericNetworkClient.AutosyncMode.AtStateEnd;
+        TakeKnownResult(client, info);
+        Join(client, setup.Origin == MatchMakingOrigin.PrivateLeague ? setup.HomeOriginId : "");
     }
 
     internal void EnqueueRematch(VorizaMatch match, DateTime moment)
@@ -82,8 +98,9 @@ public sealed partial class MasterClient
         var info = last is { Origin: MatchMakingOrigin.Arena, Arena: { } arena }
             ? InArena(arena)
             : new() { Origin = last?.Origin ?? MatchMakingOrigin.FriendlyMatch, Arena = last?.Arena ?? Metagame.FriendlyArena };
-        info.PreMatchRating = [match.HomeUser?.Rating ?? -1, match.AwayUser?.Rating ?? -1];
-        _nextMatchClient = CreateMatchClient(match, info, moment);
+        info.PreMatchRating = RatingsOf(match);
+        _nextMatchClient = CreateMatchClient(match, info);
+        PayFee(info, moment);
         InvokeEvent(this, new(ClientEventType.EnqueueJoin, "", 0, _nextMatchClient));
     }
 
@@ -155,15 +172,35 @@ public sealed partial class MasterClient
         NoteBooking(moment);
     }
 
+    /// <summary>Makes a match the current one and tells the hub to join it.</summary>
+    private void Join(VorizaNetworkClient client, string leagueID)
+    {
+        CurrentMatchClient = client;
+        MatchmakingActive = false;
+        if (client is { State: MatchState.NotStarted, CanStillSubmit: true }) client.Submit();
+        InvokeEvent(this, new(ClientEventType.JoinServer, leagueID));
+    }
+
+    /// <summary>Who comes back only for the end of a match may have been paid for it already.</summary>
+    private void TakeKnownResult(VorizaNetworkClient client, MatchInfo info)
+    {
+        client.TakeRewards(client.vorizaMatch.MatchState);
+        if (info.Rewards is not { } rewards) return;
+        info.Processed = true;
+        if (info.PreMatchWallet is { } funds) VorizaMoneyValue.Subtract(funds, rewards[(int)client.Side]?.RewardMoney ?? []);
+        // Perhaps only since the log-in.
+        ReloadPossessions();
+    }
+
+    private static int[] RatingsOf(VorizaMatch match) => [match.HomeUser?.Rating ?? -1, match.AwayUser?.Rating ?? -1];
+
     private static MatchInfo InArena(Arena arena) => new() { Origin = MatchMakingOrigin.Arena, Arena = arena, StartingPrizePool = Prize(arena) };
 
-    private VorizaNetworkClient CreateMatchClient(VorizaMatch match, MatchInfo info, DateTime moment)
+    private VorizaNetworkClient CreateMatchClient(VorizaMatch match, MatchInfo info)
     {
         Log($"Match : {match.HomeUser?.Name} VS {match.AwayUser?.Name} [{match.Id}]");
         info.StartTime = CoreClock.UtcNow;
-        var client = new VorizaNetworkClient(this, match, ServerRules, info);
-        PayFee(info, moment);
-        return client;
+        return new VorizaNetworkClient(this, match, ServerRules, info);
     }
 
     private void PayFee(MatchInfo info, DateTime moment)

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Zendria.Client.Backend.Requests.Session;
 using Zendria.Core.Records;
 using Zendria.Core.Records.People;
 
@@ -8,6 +9,11 @@ namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient
 {
+    private const string JoinMatch = "join-match";
+
+    // What has happened before the screens were ready waits for them.
+    private readonly Queue<VorizaMessage> _earlyMessages = [];
+
     // Whoever pushes may come from another thread.
     private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];
 
@@ -30,13 +36,23 @@ public sealed partial class MasterClient
         }
     }
 
+    /// <summary>The user's last game may have died in a match that goes on.</summary>
+    public bool IsLookingForMatch => Requests.IsAnswerExpected(RequestTypes.EventsPoll) || Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm);
+
+    /// <summary>Asks what has happened, as soon as the user is known: a match has no time to wait for all screens.</summary>
+    public void LookForMatch() => Submit(new EventsPoll());
+
     /// <summary>The backend hands them over once: a bad one costs only itself.</summary>
     public void ProcessVorizaEventMessages(JToken? list)
     {
         var messages = RecordJson.ReadList<VorizaMessage>(list);
         if (messages.Count == 0) return;
         Log($"Got {messages.Count} message(s) from server.");
-        foreach (var message in messages) Guard(() => ProcessVorizaEventMessage(message));
+        foreach (var message in messages)
+        {
+            if (EventPollingEnabled || message.Type == JoinMatch) Guard(() => ProcessVorizaEventMessage(message));
+            else _earlyMessages.Enqueue(message);
+        }
     }
 
     public void ProcessVorizaEventMessage(VorizaMessage message)
@@ -48,7 +64,7 @@ public sealed partial class MasterClient
             case "friend-removed": Unfriend(SenderOf(message)); break;
             case "match-request": TakeMatchRequest(SenderOf(message)); break;
             case "approve-match-request": TakeMatchApproval(message.Message); break;
-            case "join-match": StartMatchFromConfirm(message.Message); break;
+            case JoinMatch: StartMatchFromConfirm(message.Message); break;
             case "match-request-canceled": TakeMatchCancellation(SenderOf(message)); break;
             case "new-message": TakePrivateMessage(message.Message); break;
             case "news": InvokeEvent(this, new(ClientEventType.News, LocMan.Translate(message.Message))); break;
@@ -60,6 +76,11 @@ public sealed partial class MasterClient
 
     private static SimpleUser SenderOf(VorizaMessage message) =>
         message.Sender ?? throw new InvalidDataException($"A message of the type '{message.Type}' has no sender.");
+
+    private void TakeEarlyMessages()
+    {
+        while (_earlyMessages.TryDequeue(out var message)) Guard(() => ProcessVorizaEventMessage(message));
+    }
 
     private void TakePushMessages()
     {

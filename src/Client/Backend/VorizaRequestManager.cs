@@ -53,6 +53,9 @@ public sealed class VorizaRequestManager(MasterClient client)
 
     public bool IsRequestPending(RequestTypes rtype) => Pending.Any(request => request.RequestType == rtype);
 
+    /// <summary>Also while it waits for the next <see cref="Update"/>.</summary>
+    public bool IsAnswerExpected(RequestTypes rtype) => IsRequestPending(rtype) || _deferredQueue.Exists(request => request.RequestType == rtype);
+
     private void Send(VorizaRequest request, ServerRequest sent)
     {
         _timestamps[request.RequestType] = CoreClock.Provider.GetTimestamp();

@@ -32,12 +32,12 @@ internal static class MatchRoutes
         return Show(call, match);
     }
 
-    /// <summary>Without a state it only asks for the match: that is how friendly ones begin.</summary>
+    /// <summary>Without a state it only asks for the match: that is how friendly ones begin, and how somebody comes back.</summary>
     private static Reply Start(Call call)
     {
         var (match, side) = FindOwn(call);
         call.World.Matches.Enter(match, side);
-        if (call.Text("stateNumber") == "") return Show(call, match);
+        if (call.Text("stateNumber") == "") return call.World.MissedMatches.Enter(call.Account, match) ? Show(call, match) : new() { Status = ReplyStatus.Wait };
         match.Seats[side].HasStarted = true;
         return Confirm(call, match, side, MatchState.NotStarted);
     }

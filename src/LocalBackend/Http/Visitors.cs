@@ -29,13 +29,16 @@ internal sealed class Visitors(TimeProvider clock)
     public void Note(string connection) => _lastRequests[connection] = clock.GetTimestamp();
 
     /// <summary>Ends when the game that started this program has gone and no other one has asked anything for a while.</summary>
-    public async Task WaitForEnd(Stream input, CancellationToken cancellation)
+    /// <param name="input">Ends with that game.</param>
+    /// <param name="isAwaited">Whether somebody may still come back.</param>
+    /// <param name="cancellation">Ends the wait at once.</param>
+    public async Task WaitForEnd(Stream input, Func<bool> isAwaited, CancellationToken cancellation)
     {
         try
         {
             await Task.Run(() => input.CopyTo(Stream.Null), cancellation).WaitAsync(cancellation);
             do await Task.Delay(s_step, cancellation);
-            while (_lastRequests.Values.Any(last => clock.GetElapsedTime(last) < s_silence));
+            while (isAwaited() || _lastRequests.Values.Any(last => clock.GetElapsedTime(last) < s_silence));
         }
         catch (OperationCanceledException)
         {

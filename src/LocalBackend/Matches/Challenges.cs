@@ -52,7 +52,7 @@ public sealed partial class Challenges(GameWorld world)
         if (Find(receiver, sender) is { ReceiverApproved: true })
         {
             if (Open(sender, receiver) is not { } match) return false;
-            world.Events.Tell(sender, "join-match", receiver, match.Id);
+            world.Events.Tell(sender, Events.JoinMatch, receiver, match.Id);
         }
         else AskToConfirm(Find(sender, receiver)!);
         return true;
@@ -96,7 +96,7 @@ public sealed partial class Challenges(GameWorld world)
             return null;
         }
         var match = world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(sender), world.Accounts.Get(receiver));
-        world.Events.Tell(receiver, "join-match", sender, match.Id);
+        world.Events.Tell(receiver, Events.JoinMatch, sender, match.Id);
         return match;
     }
 

@@ -81,11 +81,24 @@ internal sealed class MatchBooking(GameWorld world)
         }
         else if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
         else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
-        if (match.Referee.State == MatchState.MatchAborted) world.MissedMatches.Note(account.Id, Describe(outcome, Math.Min(account.Rating, -rewards.RewardExp)));
+        world.MissedMatches.Note(account.Id, match.Referee.State == MatchState.MatchAborted
+            ? DescribeAbort(outcome, Math.Min(account.Rating, -rewards.RewardExp))
+            : DescribeEnd(outcome, match.Snapshot, side));
         return rewards;
     }
 
-    private static string Describe(int outcome, long trophiesLost) => outcome switch
+    private static string DescribeEnd(int outcome, MatchSnapshot match, int side)
+    {
+        var (own, others) = side == 0 ? (match.HomeScore, match.AwayScore) : (match.AwayScore, match.HomeScore);
+        return outcome switch
+        {
+            > 0 => $"Your last match is over. You won {own} : {others}!",
+            0 => $"Your last match is over. It's a draw, {own} : {others}.",
+            _ => $"Your last match is over. You lost {own} : {others}.",
+        };
+    }
+
+    private static string DescribeAbort(int outcome, long trophiesLost) => outcome switch
     {
         > 0 => "The other team left your last match, so you won it.",
         0 => "Both teams were gone in your last match, so it's a draw.",

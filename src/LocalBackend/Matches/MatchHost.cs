@@ -20,6 +20,9 @@ public sealed class MatchHost(GameWorld world)
     /// <summary>Everybody who plays now, for those who have to ask for many.</summary>
     public HashSet<string> Players => [.. Running.Where(match => match.IsPlaying).SelectMany(match => match.Seats).Select(seat => seat.Account)];
 
+    /// <summary>A user may come back into one of them.</summary>
+    public bool AreAwaited => Running.Any(static match => match.IsAwaited);
+
     public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
 
     /// <summary>The match that was made for somebody who hasn't begun it yet.</summary>
@@ -53,6 +56,17 @@ public sealed class MatchHost(GameWorld world)
             new { match.Terms.Fee, match.Id });
         seat.HasEntered = true;
         world.Store.OnFailure(() => seat.HasEntered = false);
+    }
+
+    /// <summary>The account's game has started anew, and can go on with the newest match that he hasn't left.</summary>
+    /// <returns>None when there is none.</returns>
+    public HostedMatch? Resume(string account)
+    {
+        var match = Running.Where(match => match.IsOpenTo(account)).MaxBy(static match => match.StartTime);
+        LeaveAll(account, except: match);
+        // One that was only just made for him costs its fee now: what he has is told with the log-in.
+        if (match != null) Enter(match, match.SideOf(account));
+        return match;
     }
 
     /// <summary>The account has gone, or does something else now.</summary>

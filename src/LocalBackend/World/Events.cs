@@ -28,6 +28,12 @@ public sealed class Events(GameWorld world)
     /// <summary>Of a text that its reader has to confirm.</summary>
     public const string News = "news";
 
+    /// <summary>Of a text that its reader gets only when something makes news of it.</summary>
+    public const string Held = "missed-match";
+
+    /// <summary>Of a match's id: the reader's game goes there at once.</summary>
+    public const string JoinMatch = "join-match";
+
     /// <summary>Shows everybody who plays here a text.</summary>
     public void TellAll(string text)
     {
@@ -37,13 +43,13 @@ public sealed class Events(GameWorld world)
     /// <returns>The messages, oldest first, and the number of the last one.</returns>
     public (List<VorizaMessage> Messages, long Last) Waiting(string account)
     {
-        var rows = world.Store.List<Row>("SELECT id, type, sender, text, sent_at FROM events WHERE account = @account ORDER BY id", new { account });
+        var rows = world.Store.List<Row>("SELECT id, type, sender, text, sent_at FROM events WHERE account = @account AND type <> @Held ORDER BY id", new { account, Held });
         return (rows.ConvertAll(Show), rows.LastOrDefault()?.Id ?? 0);
     }
 
     /// <summary>They count as told once the reply has arrived.</summary>
     public void Forget(string account, long last) =>
-        world.Store.Execute("DELETE FROM events WHERE account = @account AND id <= @last", new { account, last });
+        world.Store.Execute("DELETE FROM events WHERE account = @account AND id <= @last AND type <> @Held", new { account, last, Held });
 
     public void Forget(string account, string type) => world.Store.Execute("DELETE FROM events WHERE account = @account AND type = @type", new { account, type });
 

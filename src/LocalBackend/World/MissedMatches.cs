@@ -1,19 +1,66 @@
 namespace Zendria.LocalBackend.World;
 
-/// <summary>Whose game was gone when his match ended learns of it at his next log-in. Whoever is still there sees it himself.</summary>
+/// <summary>
+/// Matches that go on or end while a user's game is gone. At his next log-in he is led back into his match, or reads how it went.
+/// Whoever is still there sees it himself.
+/// </summary>
 internal sealed class MissedMatches(GameWorld world)
 {
-    // No game knows this type, and none ever gets it.
-    private const string Held = "missed-match";
+    /// <summary>Where users are led to who aren't there yet.</summary>
+    private readonly Dictionary<string, HostedMatch> _called = [];
 
+    /// <param name="account">Who has played it.</param>
+    /// <param name="text">How it went.</param>
     public void Note(string account, string text)
     {
-        Forget(account);
-        world.Events.Tell(account, Held, text: text);
+        world.Events.Forget(account, Events.Held);
+        world.Events.Tell(account, Events.Held, text: text);
     }
 
-    public void Forget(string account) => world.Events.Forget(account, Held);
+    /// <summary>He knows, or doesn't want to.</summary>
+    public void Forget(string account)
+    {
+        _called.Remove(account);
+        world.Events.Forget(account, Events.Held);
+    }
 
-    public void Tell(string account) =>
-        world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Held, Events.News });
+    /// <summary>He has logged in.</summary>
+    public void CallBack(string account)
+    {
+        // He may have been called before, and not have heard it.
+        world.Events.Forget(account, Events.JoinMatch);
+        if (world.Matches.Resume(account) is { } match)
+        {
+            _called[account] = match;
+            world.Events.Tell(account, Events.JoinMatch, text: match.Id);
+        }
+        else Tell(account);
+    }
+
+    /// <summary>He is about to hear what has happened.</summary>
+    public void Visit(string account)
+    {
+        if (!_called.TryGetValue(account, out var match)) Forget(account);
+        else if (!match.IsOpenTo(account))
+        {
+            world.Events.Forget(account, Events.JoinMatch);
+            Tell(account);
+        }
+    }
+
+    /// <summary>He wants to see his match.</summary>
+    /// <returns>False when it has ended meanwhile. Then he reads how.</returns>
+    public bool Enter(string account, HostedMatch match)
+    {
+        var isOpen = match.IsOpenTo(account);
+        if (isOpen) _called.Remove(account);
+        else Tell(account);
+        return isOpen;
+    }
+
+    private void Tell(string account)
+    {
+        _called.Remove(account);
+        world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Events.Held, Events.News });
+    }
 }

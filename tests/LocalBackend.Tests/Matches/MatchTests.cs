@@ -2,6 +2,7 @@ using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;
+using Zendria.Core.Records.Possessions;
 using Zendria.Core.Simulation;
 using Zendria.LocalBackend.Matches;
 
@@ -390,6 +391,47 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackIsLedToHisNewestMatch()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        EndGame(home);
+        SetScore(home, 2, 1);
+        PlayTo(MatchState.MatchOver, home, away);
+        Assert.Equal([home.Id], Calls(home));
+        foreach (var side in new[] { home, away }) side.AnswerRematch(true).Data();
+        var rematch = Check(home).StrValue("new-match-id");
+        _backend.LogIn(home.Player);
+        Assert.Equal([rematch], Calls(home));
+        // It is paid, once, and his game knows.
+        Assert.Equal(150, RecordJson.Read<VorizaUserWallet>(_backend.LogIn(home.Player).LoginData["wallet"]!).GetAmount("COIN"));
+
+        home.Player.Get("user/leave").Data();
+        Assert.Empty(Calls(home));
+    }
+
+    [Fact]
+    public void WhoComesTooLateReadsHowItWent()
+    {
+        const string won = "Your last match is over. You won 2 : 1!";
+        // Before he is back, before he hears that it goes on, and before he gets there.
+        for (var moment = 0; moment < 3; moment++)
+        {
+            var (home, away) = Meet();
+            PlayTo(MatchState.TurnPlayback, home, away);
+            EndGame(home);
+            SetScore(home, 2, 1);
+            PlayTo(MatchState.MatchOver, home, away);
+            if (moment == 0) Wait(140);
+            var player = _backend.LogIn(home.Player);
+            if (moment == 2) Assert.Equal(home.Id, player.Hear("join-match").Message);
+            if (moment > 0) Wait(140);
+            if (moment == 2) Assert.False(player.Post("match/start", ("matchId", home.Id)).Data().HasKey("match"));
+            Assert.Equal(won, player.Hear("news").Message);
+        }
+    }
+
+    [Fact]
     public void AKilledBackendGivesFeesBackAndAnEndedOneDoesNot()
     {
         var (home, away) = Meet();
@@ -608,6 +650,10 @@ public sealed class MatchTests : IDisposable
     /// <summary>What is told after the next start.</summary>
     private List<string> News(ScriptedSide side) =>
         [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "news").Select(static message => message.Message)];
+
+    /// <summary>Matches that he is led to after the next start.</summary>
+    private List<string> Calls(ScriptedSide side) =>
+        [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "join-match").Select(static message => message.Message)];
 
     private static HttpAnswer Submit(ScriptedSide side, int turnId, string turn) =>
         side.Player.Post("match/submit-turn", ("matchId", side.Id), ("turn", turn), ("turnId", $"{turnId}"));

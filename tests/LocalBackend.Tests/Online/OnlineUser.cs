@@ -33,6 +33,9 @@ internal sealed class OnlineUser(MasterClient session, int seed)
     /// <summary>He doesn't say whether he wants a rematch.</summary>
     public bool StaysSilent { get; set; }
 
+    /// <summary>He doesn't see his match yet.</summary>
+    public bool IsLoading { get; set; }
+
     /// <summary>What matches change, as the game has booked it by itself.</summary>
     public Standing Standing => Standing.Of(session);
 
@@ -60,6 +63,7 @@ internal sealed class OnlineUser(MasterClient session, int seed)
     public void Update()
     {
         session.Update();
+        if (IsLoading) return;
         if (session.HasNextClient) session.SwitchToNextClient();
         if (session.CurrentMatchClient is not { } client) return;
         if (client != _match) Join(client);

@@ -32,15 +32,13 @@ internal sealed class OnlineWorld : IDisposable
     /// <summary>What the sessions and match clients have complained about.</summary>
     public List<string> Errors { get; } = [];
 
-    public OnlineUser LogIn(int seed = 1)
+    public OnlineUser LogIn(int seed = 1) => LogIn(seed, static session => session.ConnectAsGuest());
+
+    /// <summary>As if his game was killed, and started again at once.</summary>
+    public OnlineUser Restart(OnlineUser user)
     {
-        var session = new MasterClient(new VorizaServerInfo { tag = "dev-local", url = $"http://{LocalBackendProcess.Host}/" }) { EventPollingEnabled = true };
-        var user = new OnlineUser(session, seed);
-        _users.Add(user);
-        session.ClientEvent += (_, args) => user.News.Add(args.type);
-        session.ConnectAsGuest();
-        StepUntil(() => session.IsConnected);
-        return user;
+        Kill(user);
+        return LogIn(1, session => session.ConnectWithSavedTokens(user.Session.StoredLoginInfo));
     }
 
     /// <summary>The user's account as the backend has it: a new log-in brings all of it.</summary>
@@ -81,6 +79,17 @@ internal sealed class OnlineWorld : IDisposable
         EngineLog.Hook -= Collect;
         Game.Dispose();
         Backend.Dispose();
+    }
+
+    private OnlineUser LogIn(int seed, Action<MasterClient> connect)
+    {
+        var session = new MasterClient(new VorizaServerInfo { tag = "dev-local", url = $"http://{LocalBackendProcess.Host}/" }) { EventPollingEnabled = true };
+        var user = new OnlineUser(session, seed);
+        _users.Add(user);
+        session.ClientEvent += (_, args) => user.News.Add(args.type);
+        connect(session);
+        StepUntil(() => session.IsConnected);
+        return user;
     }
 
     private void Collect(LogEntry entry)

@@ -58,6 +58,7 @@ public sealed partial class LoadingPanel : ManagedPanel
         View.Joke.Text = LoadingLulz.GetOne();
         View.ShowProgress(0);
         View.Build.Text = BuildLabel.Text;
+        StaticData.masterClient?.LookForMatch();
     }
 
     public override void FullyShown() => StartRoutine(Load());
@@ -73,6 +74,7 @@ public sealed partial class LoadingPanel : ManagedPanel
         _tasks.AddRange(Hub.panels.Values
             .Where(static screen => !screen.Tab.disabled && !s_loadingBlacklist.Contains(screen.Tab.tabName))
             .Select(static screen => new LoadingTasks.PrepPanel(screen, s_coldBoot)));
+        _tasks.Add(new LoadingTasks.MatchSought());
         s_coldBoot = false;
     }
 
@@ -108,7 +110,9 @@ public sealed partial class LoadingPanel : ManagedPanel
             finished += task.Weight;
             RefreshJoke();
             View.ShowProgress(finished / whole);
-            yield return null;
+            // Back into his match the hub leads the user, and this scene ends. If that fails, he comes home.
+            do yield return null;
+            while (StaticData.masterClient is { HasActiveMatchClient: true });
         }
         background?.SiblingIndex = 0;
         for (var i = 0; i < FramesAtTheEnd; i++) yield return null;

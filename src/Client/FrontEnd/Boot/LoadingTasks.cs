@@ -22,6 +22,9 @@ public static class LoadingTasks
 
     public sealed class InventoryReady() : ClientReady("Inventory", static session => session.IsInventoryReady);
 
+    /// <summary>Nobody is shown a button for a new match who still has one.</summary>
+    public sealed class MatchSought() : ClientReady("Match", static session => !session.IsLookingForMatch);
+
     /// <summary>Takes away what the phone still shows of an earlier day.</summary>
     public sealed class ClearNotifications() : LoadingPanel.LoadingTask("ClearNotifications", 1)
     {

@@ -12,6 +12,10 @@ public abstract partial class GenericNetworkClient
 
     public Answer AwayRematchResponse { get; set; }
 
+    public (Answer Own, Answer Others) PenaltyResponses => IsHome ? (HomePenaltyResponse, AwayPenaltyResponse) : (AwayPenaltyResponse, HomePenaltyResponse);
+
+    public (Answer Own, Answer Others) RematchResponses => IsHome ? (HomeRematchResponse, AwayRematchResponse) : (AwayRematchResponse, HomeRematchResponse);
+
     /// <summary>Then he counts as refusing all that is offered, though he hasn't said so.</summary>
     public bool HasOpponentLeft { get; set; }
 

@@ -16,8 +16,6 @@ public sealed partial class VorizaNetworkClient
 
     private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
 
-    private bool HasRefusedPenalty => (IsHome ? HomePenaltyResponse : AwayPenaltyResponse) == Answer.No;
-
     /// <summary>Ends this client. The session books its match.</summary>
     public void Terminate()
     {
@@ -65,7 +63,7 @@ public sealed partial class VorizaNetworkClient
         CurrentStateStatus = StateStatus.ResponseSent;
         if (previousState != MatchState.MatchOver || Spectator) SendLeave();
         // Who has said yes and leaves before the other one answers takes it back: else the match would stay without a result.
-        else if (IsDraw && !HasRefusedPenalty) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
+        else if (IsDraw && PenaltyResponses.Own != Answer.No) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
         else _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true));
     }
 

@@ -34,6 +34,12 @@ public sealed partial class VorizaNetworkClient
         CancelSync(state);
     }
 
+    /// <summary>The backend has this side's response to the present state, though this game hasn't sent any: its last run has.</summary>
+    internal void TakeOwnResponse()
+    {
+        if (ActiveParticipant && State < MatchState.MatchOver && CanStillSubmit) CurrentStateStatus = StateStatus.ResponseConfirmed;
+    }
+
     internal void NoteBotSync(MatchState state) => BotSynced |= state == State;
 
     protected internal override void BotSync()

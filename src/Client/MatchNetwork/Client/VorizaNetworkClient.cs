@@ -25,6 +25,8 @@ public sealed partial class VorizaNetworkClient : GenericNetworkClient
         AddBot();
         session.InvokeEvent(this, new(MasterClient.ClientEventType.MatchClientCreated, data: this));
         CheckAndInitialize();
+        // A match that runs already has a turn, a clock and a last result.
+        if (Initialized) HandleStateReceive();
         Accepted = IsRunning = true;
     }
 

@@ -48,6 +48,8 @@ public sealed partial class DoZiriVadeded
         Analytics.Begin(Client);
         handleStateChange(MatchState.NotStarted, Client.State);
         Log("Routine done, enabling game manager.");
+        // From now on the user answers.
+        if (Client.SyncMode == GenericNetworkClient.AutosyncMode.AtStateEnd) Client.SyncMode = GenericNetworkClient.AutosyncMode.Manual;
         _active = true;
         Enabled = true;
         UIManager.Fader.Open();

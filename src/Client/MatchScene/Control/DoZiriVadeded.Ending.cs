@@ -35,7 +35,7 @@ public sealed partial class DoZiriVadeded
     {
         UpdateSemaphores();
         Result.ShowDraw();
-        if (IsOnline && !SpectatorMode) Prompts.Ask();
+        if (IsOnline && !SpectatorMode) Prompts.Ask(Client);
     }
 
     // Every way out ends behind the closed curtain.

@@ -81,17 +81,22 @@ public sealed partial class DoZiriVadeded
             (match.HomePts, match.AwayPts) = (turn.StartPowerupPts[0], turn.StartPowerupPts[1]);
             UpdateSemaphores();
         }
-        if (currentAnim is not { Length: >= 2 } seen)
+        var missed = StepsMissed;
+        if (currentAnim is not { } seen || seen.Length - missed < 2)
         {
             // Nothing to see.
             Client.Submit();
             return;
         }
         Player.Begin(seen);
+        if (missed > 0) Player.Repeat(seen, missed, 1);
         if (!match.PenaltyMode) walkedWays?.Begin(this, seen, Quiet);
         // The corner is chosen, and the words would lie on what comes of it.
         else announcer.HideText();
     }
+
+    /// <summary>Whoever comes back in the middle of a turn sees as much of its end as there is time for.</summary>
+    private int StepsMissed => IsOnline && currentAnim is { } turn ? Math.Max(0, turn.Length - (int)(Client.StateTimeRemaining / TurnResult.SecondsPerStep)) : 0;
 
     private void MarkStart()
     {

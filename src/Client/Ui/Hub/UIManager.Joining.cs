@@ -71,7 +71,7 @@ public sealed partial class UIManager
     private IEnumerator WaitForMatch(GenericNetworkClient client)
     {
         var start = App.Clock.RealTime;
-        if (handleServerJoin && !dlgMgr.DialogActive && !dlgMgr.HasDialog(_dlgJoiningMatchID)) dlgMgr.ShowSpinnerBox(LocMan.Get("PLAY_JOINING_MATCH"));
+        if (handleServerJoin && client.CurrentMatch is null && !dlgMgr.DialogActive && !dlgMgr.HasDialog(_dlgJoiningMatchID)) dlgMgr.ShowSpinnerBox(LocMan.Get("PLAY_JOINING_MATCH"));
         EngineLog.Info("[JOIN] Start connecting to match...");
         (GameBootstrapper.launchMode, GameBootstrapper.netClient) = (GameBootstrapper.LaunchMode.InfrastructureNetwork, client);
         yield return null;
@@ -130,7 +130,9 @@ public sealed partial class UIManager
             return;
         }
         CancelDialogs();
-        _dlgJoiningMatchID = dlgMgr.ShowSpinnerBox(LocMan.Get("GENUI_JOINING_MATCH"), LocMan.Get("DLG_CANCEL"), CancelJoin);
+        // One that runs already is there at once.
+        if (Session.CurrentMatchClient is not { CurrentMatch: not null })
+            _dlgJoiningMatchID = dlgMgr.ShowSpinnerBox(LocMan.Get("GENUI_JOINING_MATCH"), LocMan.Get("DLG_CANCEL"), CancelJoin);
         GameBootstrapper.leagueID = leagueID;
         TransitionToGameplay();
     }

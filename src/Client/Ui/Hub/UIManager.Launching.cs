@@ -46,6 +46,8 @@ public sealed partial class UIManager
         // A friend's match can begin in the middle of anything.
         SaveEdits();
         if (IsOnline) GameBootstrapper.netClient ??= StaticData.masterClient?.CurrentMatchClient;
+        // Whoever comes back into his match was led past the loading screen.
+        StaticData.masterClient?.EventPollingEnabled = true;
         var look = HeldDigit() ?? ChooseLook();
         GameBootstrapper.gameReady = _joiningMatch = false;
         EngineLog.Info($"SWITCHING SCENES at {App.Clock.RealTime}");

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend.Http;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Core.Records;
@@ -28,19 +29,24 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
         var messages = RecordJson.ReadList<VorizaMessage>(data["messages"]);
         if (messages.Count > 0) match.Log($"Got {messages.Count} Voriza messages!");
         foreach (var message in messages) match.PushMessage(message);
-        var isNew = data["state"] is { } state && IsNew(match, (MatchState)state.IntValue(), data.IntValueOr("turn-id", -1));
+        var isNew = data["state"] is { } state && IsNew(match, (MatchState)state.IntValue(), TurnOf(data));
         if (data["home-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Home);
         if (data["away-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Away);
         if (isNew) match.PollFullState();
+        // A late reply may tell of the turn before.
+        else if (TurnOf(data) == match.TurnID && data[match.IsHome ? "home-responded" : "away-responded"]?.BoolValue() == true) match.TakeOwnResponse();
 
         Answer AnswerOf(string key) => (Answer)data.IntValueOr(key, 0);
     }
 
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => FailPoll(match, client, reply);
 
+    /// <returns>As the match's client counts it; -1 when the reply doesn't tell.</returns>
+    private static int TurnOf(JObject data) =>
+        data.IntValueOr("turn-id", -1) is >= 0 and var turn ? VorizaNetworkClient.OffsetTurnID(turn, (MatchState)data.IntValueOr("state", 0)) : -1;
+
     private static bool IsNew(VorizaNetworkClient match, MatchState state, int turn)
     {
-        if (turn >= 0) turn = VorizaNetworkClient.OffsetTurnID(turn, state);
         if (state == match.State && match.TurnID >= turn) return false;
         // Whoever only watches asks too seldom to see every turn.
         if (state == match.State && match.ActiveParticipant) match.LogError($"TURNID SKIP! {match.TurnID} -> {turn} ({state})");

@@ -5,7 +5,7 @@ using Zendria.Core.Records.Matches;
 
 namespace Zendria.Client.Backend.Requests.Matchmaking;
 
-/// <summary>Begins a friendly match that both friends have agreed on.</summary>
+/// <summary>Fetches the match that both friends have agreed on, or the one that the user's last game has died in.</summary>
 public sealed class MatchStartFromConfirm : VorizaRequest
 {
     public MatchStartFromConfirm(string matchID) => RequestData = new() { ["matchId"] = matchID };
@@ -18,6 +18,12 @@ public sealed class MatchStartFromConfirm : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
+        if (reply.statusCode == ServerStatusCode.Wait)
+        {
+            // It has ended in this moment. The news tell how.
+            HandleError(client, reply);
+            return;
+        }
         var match = RecordJson.Read<VorizaMatch>(reply.Data.ObjectValue("match"));
         foreach (var id in new[] { match.HomeUserId, match.AwayUserId })
         {
@@ -26,7 +32,7 @@ public sealed class MatchStartFromConfirm : VorizaRequest
             friend.IncomingMatchRequest = friend.OutgoingMatchRequest = false;
         }
         client.InvokeEvent(this, new(MasterClient.ClientEventType.MatchRequestsReload));
-        client.BeginMatch(match, new() { Origin = MatchMakingOrigin.FriendlyMatch, Arena = client.Metagame.FriendlyArena }, reply.Timestamp);
+        client.ResumeMatch(match);
     }
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

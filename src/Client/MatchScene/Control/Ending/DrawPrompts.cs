@@ -40,11 +40,21 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         if (_untilRematch <= 0) rematch.Show();
     }
 
-    public void Ask()
+    public void Ask(GenericNetworkClient client)
     {
+        // Whoever has just come back into the match heard none of the answers, and may have given his own.
+        if (OthersShootout == Answer.Unknown) OthersShootout = client.PenaltyResponses.Others;
+        if (OthersRematch == Answer.Unknown) OthersRematch = client.RematchResponses.Others;
+        (_wantsRematch, _isRematchOffered) = (client.RematchResponses.Own == Answer.Yes, client.RematchResponses.Own != Answer.Unknown);
         // An opponent who has said yes already still waits for the user's answer. A shoot-out that nobody wins has no second one.
-        if (OthersShootout == Answer.No || DoZiriVadeded.match.PenaltyShootoutMode) OfferRematch();
-        else shootout.Show();
+        var isRefused = OthersShootout == Answer.No || client.PenaltyResponses.Own == Answer.No || DoZiriVadeded.match.PenaltyShootoutMode;
+        if (_wantsRematch || !isRefused && client.PenaltyResponses.Own == Answer.Yes) ShowWaiting();
+        else if (isRefused) OfferRematch();
+        else
+        {
+            shootout.Show();
+            if (OthersShootout == Answer.Yes) Tell("GAME_PENALTY_YES_RESPONSE");
+        }
     }
 
     /// <summary>The time to answer is over.</summary>

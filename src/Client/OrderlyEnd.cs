@@ -1,0 +1,39 @@
+using System.Runtime.InteropServices;
+
+namespace Zendria.Client;
+
+/// <summary>
+/// Who ends the game from its terminal, or together with the computer, has left his match as by the window's button: the backend hears
+/// of it. Only a game that dies can come back.
+/// </summary>
+public sealed class OrderlyEnd : IFrameSystem, IDisposable
+{
+    private readonly GameApp _app;
+    private readonly PosixSignalRegistration[] _signals;
+    private volatile bool _isWanted;
+
+    public OrderlyEnd(GameApp app)
+    {
+        _app = app;
+        _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Hear), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Hear)];
+    }
+
+    public void BeforeFrame()
+    {
+        // Between two scenes nobody could say goodbye.
+        if (!_isWanted || UIManager.instance is null) return;
+        // Nobody is there to be asked whether he is sure.
+        StaticData.killingTime = true;
+        _app.Quit();
+    }
+
+    public void AfterFrame() { }
+
+    public void Dispose()
+    {
+        foreach (var signal in _signals) signal.Dispose();
+    }
+
+    // The second one ends the game at once, whatever keeps it.
+    private void Hear(PosixSignalContext signal) => (signal.Cancel, _isWanted) = (!_isWanted, true);
+}

@@ -36,7 +36,8 @@ public sealed partial class TileManager
     public void OnPlayerHoverChange(PlayerManager? view)
     {
         if (!respondToHovers) return;
-        if (view == null)
+        // At a penalty the kicker would take what a goalkeeper can do otherwise for places to shoot at.
+        if (view is not { Match.PenaltyMode: false })
         {
             KillHover();
             return;

@@ -5,7 +5,7 @@ namespace Zendria.Client.MatchScene.Visuals.Paths;
 
 internal sealed partial class OrderMarkers
 {
-    private const float GroundHeight = 0.01f, AboveOpponent = 1.9f;
+    private const float GroundHeight = 0.01f, AboveName = 2.8f;
 
     private static readonly Color s_blocked = new(1, 0.2f, 0.2f), s_free = new(1, 1, 1, 0.5f);
 
@@ -55,10 +55,10 @@ internal sealed partial class OrderMarkers
     {
         var cell = kicker.GetKickQueueStep(0);
         var isBlocked = DoZiriVadeded.match.getPlayerPosAt(1 - kicker.MatchTeamID, cell.X, cell.Y) != null;
-        _lobWarning.Transform.LocalPosition = ToWorld(cell) with { Y = isBlocked ? AboveOpponent : GroundHeight };
+        _lobWarning.Transform.LocalPosition = ToWorld(cell) with { Y = isBlocked ? AboveName : GroundHeight };
         _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? s_blocked : s_free;
         _lobWarning.GetComponent<CameraFacing>()?.Enabled = isBlocked;
-        if (!isBlocked) _lobWarning.Transform.Rotation = Quaternion.Identity;
+        if (!isBlocked && Camera.Current is { } camera) _lobWarning.Transform.Rotation = Angles.About(Vector3.UnitY, Angles.Of(camera.Transform.Rotation).Y);
         _lobWarning.SetActive(true);
     }
 }

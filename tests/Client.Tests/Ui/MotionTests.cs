@@ -218,6 +218,18 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void An_invitation_during_a_match_is_told_at_once_and_can_be_answered_after_it()
+    {
+        _hub.Hub.gameplayMode = true;
+        _hub.Hub.HandleMasterClientEvent(new(MasterClient.ClientEventType.MatchRequestReceived, data: new SimpleUser { UserID = "marta", Name = "Marta" }));
+        _hub.Host.Step(30);
+        Assert.Equal((true, false), (Banner.ActiveSelf, Banner.GetComponent<Button>()?.Enabled));
+        _hub.Hub.gameplayMode = false;
+        _hub.Host.Step(240);
+        Assert.Equal((true, true), (Banner.ActiveSelf, Banner.GetComponent<Button>()?.Enabled));
+    }
+
+    [Fact]
     public void No_banner_tells_what_the_open_conversation_shows()
     {
         foreach (var text in (string[])["Hello!", "invites you"]) _hub.Hub.notificationMgr.ShowNotification("Marta", text, talk: "marta");

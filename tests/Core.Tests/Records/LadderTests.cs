@@ -50,6 +50,7 @@ public sealed class LadderTests
         var league = RecordJson.Write(new VorizaPrivateLeague { OrganizerProfitPercentage = 10 });
         Assert.StartsWith("""{"Id":null,"LeagueName":null,""", league);
         Assert.Contains("\"OrganizerProfitPercentage\":10.0,", league);
+        Assert.Contains("\"Stadium\":null,\"StadiumObj\":null,", league);
         Assert.EndsWith("\"BotHome\":false}", league);
     }
 

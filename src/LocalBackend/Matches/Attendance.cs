@@ -1,3 +1,5 @@
+using Zendria.Core.Simulation;
+
 namespace Zendria.LocalBackend.Matches;
 
 /// <summary>
@@ -8,20 +10,20 @@ public sealed class Attendance(GameWorld world)
 {
     private const int MostGivenADay = 5;
 
-    /// <summary>Games that search ask every second, and come at once.</summary>
-    private static readonly TimeSpan s_longestArrival = TimeSpan.FromSeconds(5);
+    /// <summary>Games that search ask every second, come at once, and give up after ten seconds.</summary>
+    private static readonly TimeSpan s_longestArrival = TimeSpan.FromSeconds(9);
 
     /// <summary>To be called when a match has ended, before it is paid.</summary>
     public void Note(HostedMatch match)
     {
-        for (var side = 0; side < 2; side++)
+        var isInVain = match is { Outcome: MatchOutcome.Void, Terms.Arena: not null } && match.Seats.All(static seat => !seat.IsBot);
+        foreach (var (side, seat) in match.Seats.Index())
         {
-            if (match.Seats[side].IsBot) continue;
-            var wasThere = !IsGone(match, side);
-            var isLeftAlone = wasThere && match is { Outcome: MatchOutcome.Void, Terms.Arena: not null } && IsGone(match, 1 - side);
+            if (seat.IsBot) continue;
+            var (wasThere, hasWaited) = (!WasAway(match, side), isInVain && (seat.HasStarted || !match.IsGone(side)));
             world.Store.Execute(
-                "UPDATE accounts SET was_there = @wasThere, left_alone_at = CASE WHEN @isLeftAlone THEN @Now ELSE left_alone_at END WHERE id = @Account",
-                new { wasThere, isLeftAlone, world.Now, match.Seats[side].Account });
+                "UPDATE accounts SET was_there = @wasThere, left_alone_at = CASE WHEN @hasWaited THEN @Now ELSE left_alone_at END WHERE id = @Account",
+                new { wasThere, hasWaited, world.Now, seat.Account });
         }
     }
 
@@ -39,10 +41,16 @@ public sealed class Attendance(GameWorld world)
         "UPDATE accounts SET given_wins = CASE given_on WHEN @Today THEN given_wins ELSE 0 END + 1, given_on = @Today WHERE id = @account RETURNING given_wins",
         new { world.Today, account }) <= MostGivenADay;
 
-    /// <summary>Nobody waits for ever: before the start it isn't he who gives up that was gone, but whoever hasn't come.</summary>
-    private bool IsGone(HostedMatch match, int side) => match.Seats.Any(HasNotCome) && world.Now.ToUtc() - match.StartTime >= s_longestArrival
-        ? HasNotCome(match.Seats[side])
-        : match.IsGone(side);
+    /// <summary>Before the first turn it isn't he who gives up waiting that was away, but whoever hasn't come.</summary>
+    private bool WasAway(HostedMatch match, int side)
+    {
+        var couldCome = match.Outcome == MatchOutcome.Void && world.Now.ToUtc() - match.StartTime >= s_longestArrival;
+        return couldCome && (HasNotCome(match, 0) || HasNotCome(match, 1)) ? HasNotCome(match, side) : match.IsGone(side);
+    }
 
-    private static bool HasNotCome(Seat seat) => seat is { IsBot: false, HasStarted: false };
+    private static bool HasNotCome(HostedMatch match, int side)
+    {
+        var (own, other) = (match.Referee[side].ConfirmedState, match.Referee[1 - side].ConfirmedState);
+        return own is null || (own == MatchState.NotStarted && other > own);
+    }
 }

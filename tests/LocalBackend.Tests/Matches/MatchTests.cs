@@ -367,6 +367,7 @@ public sealed class MatchTests : IDisposable
 
     [Theory]
     [InlineData("is new", 59, false)]
+    [InlineData("has let him wait", 0, false)]
     [InlineData("is new", 61, true)]
     [InlineData("has left his last match", 0, false)]
     [InlineData("has stayed in his last match", 0, true)]
@@ -375,14 +376,14 @@ public sealed class MatchTests : IDisposable
         var (stays, leaves) = Meet();
         PlayTo(MatchState.TurnPlayback, stays, leaves);
         leaves.Leave();
-        var (alone, _) = Meet();
+        var (alone, absent) = Meet();
         alone.Act();
         for (var i = 0; i < 10; i++) Wait(1);
         // As the game does after ten seconds.
         alone.Leave();
         _backend.Clock.Advance(TimeSpan.FromMinutes(minutes));
 
-        var found = other == "is new" ? NewSide() : other.Contains("stayed") ? stays : leaves;
+        var found = other switch { "is new" => NewSide(), "has let him wait" => absent, "has left his last match" => leaves, _ => stays };
         Assert.Equal((false, meets), (alone.Search(), found.Search()));
         if (meets) return;
         for (var i = 0; i < 12; i++, Wait(1)) Assert.False(alone.Search());

@@ -1,4 +1,5 @@
 using Zendria.Core.Foundation.Bytes;
+
 namespace Zendria.Core.Tests.Simulation;
 
 /// <summary>A match in which everybody plans something legal by chance, power-ups of every kind included.</summary>

@@ -84,7 +84,7 @@ public sealed class ClockAndBannerTests
     {
         using var game = new HudFixture();
         var splash = HudFixture.Scene.goalSplash;
-        var swing = 1 / splash.speed;
+        const float swing = 2.5f;
         splash.StartAnimation();
         game.Step(swing / 2);
         Assert.Equal(0, splash.pivotObject.Transform.LocalAngles.Y, 1f);

@@ -99,6 +99,7 @@ public sealed class FieldTests
         hub.Host.Step();
         EventSystem.Click(label.Object);
         Assert.Equal("ZND-1", hub.Host.App.Platform.Clipboard.Text);
+        Assert.Equal(["Notification"], hub.TakeBanners());
         Assert.Empty(hub.Host.Errors);
     }
 

@@ -14,7 +14,10 @@ internal static class StressBench
     /// <summary>Long enough for a league, from the first who joins it to its prize.</summary>
     private const int MinutesForLeague = 15;
 
-    /// <returns>Whether everybody could always go on, all money is where it belongs, and two users have played a league to its prize.</returns>
+    /// <returns>
+    /// Whether everybody could always go on, somebody also with the match in which his game was killed, all money is where it belongs,
+    /// and two users have played a league to its prize.
+    /// </returns>
     public static async Task<bool> Run(int minutes, double secondsBetweenHarm)
     {
         Environment.SetEnvironmentVariable("ZENDRIA_SHORT_MATCHES", "1");
@@ -34,8 +37,9 @@ internal static class StressBench
         Console.WriteLine($"a long visit's MB   {string.Join(" ", users[0].Footprints.Where(static (_, minute) => minute % 5 == 4))}");
         var isRight = IsStoreRight(backend, [.. users.Select(static user => user.ModestAccount).OfType<string>()]) && !chronicle.HasFaults;
         var isLeaguePlayed = IsLeaguePlayed(backend, chronicle) || minutes < MinutesForLeague;
-        Console.WriteLine(isRight && isLeaguePlayed ? "All is well." : "FAILED");
-        return isRight && isLeaguePlayed;
+        var isAllRight = isRight && isLeaguePlayed && chronicle.Count(StressUser.CameBack) > 0;
+        Console.WriteLine(isAllRight ? "All is well." : "FAILED");
+        return isAllRight;
     }
 
     private static StressUser Invite(int number, string folder, string backend, MachineClock clock, Chronicle chronicle)

@@ -7,9 +7,12 @@ namespace Zendria.Bench.Stress;
 /// <summary>Somebody who plays in one visit after the other, each a process of its own, always with the same files.</summary>
 internal sealed class StressUser(string name, string folder, string backendFolder, bool isCurious, MachineClock clock, Chronicle chronicle)
 {
+    /// <summary>Without seeing home in between.</summary>
+    public const string CameBack = "matches that somebody came back into";
+
     private Process? _visit;
     private string? _account;
-    private bool _wasKilled;
+    private bool _wasKilled, _hasDiedInMatch;
     private DateTime? _lastRetry;
 
     public string Name => name;
@@ -61,7 +64,7 @@ internal sealed class StressUser(string name, string folder, string backendFolde
     public void Kill()
     {
         chronicle.TellHarm(name, Situation!, "killed");
-        _wasKilled = true;
+        (_wasKilled, _hasDiedInMatch) = (true, IsInMatch);
         _visit!.Kill();
     }
 
@@ -96,7 +99,10 @@ internal sealed class StressUser(string name, string folder, string backendFolde
         {
             case Visit.Situation:
                 Situation = text;
-                if (text.StartsWith("play", StringComparison.Ordinal)) _lastRetry = null;
+                if (text.StartsWith("play", StringComparison.Ordinal)) (_lastRetry, _hasDiedInMatch) = (null, false);
+                if (!_hasDiedInMatch || !IsInMatch) break;
+                _hasDiedInMatch = false;
+                Tell(CameBack);
                 break;
             case Visit.Account:
                 if (_account != null && _account != text) Tell($"{Chronicle.Fault}: his team is lost");

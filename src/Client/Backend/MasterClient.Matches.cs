@@ -36,8 +36,8 @@ public sealed partial class MasterClient
     /// <summary>Begins a friendly match that both sides have agreed on, or goes on with one that the user's last game has died in.</summary>
     public void StartMatchFromConfirm(string matchID)
     {
-        // Somebody has just logged in as this user, too.
-        if (CurrentMatchClient?.MatchID == matchID) return;
+        // Somebody has just logged in as this user, too. He is in it, or has left it.
+        if (matchID == CurrentMatchClient?.MatchID || matchID == _untoldLeave) return;
         Log("Trying to start match...");
         Submit(new MatchStartFromConfirm(matchID));
     }
@@ -85,8 +85,8 @@ public sealed partial class MasterClient
         var info = arena is null ? new() { Origin = setup.Origin, Arena = Metagame.FriendlyArena } : InArena(arena);
         info.PreMatchRating = RatingsOf(match);
         var client = CreateMatchClient(match, info);
-        // Nobody sees it before its scene is there.
-        client.SyncMode = GenericNetworkClient.AutosyncMode.AtStateEnd;
+        // Nobody can answer before the scene is there.
+        if (client.State < MatchState.MatchOver) client.SyncMode = GenericNetworkClient.AutosyncMode.AtStateEnd;
         TakeKnownResult(client, info);
         Join(client, setup.Origin == MatchMakingOrigin.PrivateLeague ? setup.HomeOriginId : "");
     }

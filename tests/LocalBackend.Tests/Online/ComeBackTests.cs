@@ -24,6 +24,7 @@ public sealed class ComeBackTests : IDisposable
     public void Dispose() => _world.Dispose();
 
     [Theory]
+    [InlineData(MatchState.NotStarted)]
     [InlineData(MatchState.PreIntroSync)]
     [InlineData(MatchState.Intro)]
     [InlineData(MatchState.TurnStaging)]
@@ -57,6 +58,22 @@ public sealed class ComeBackTests : IDisposable
         Assert.Equal(MatchMakingOrigin.Arena, user.Match.matchInfo!.Origin);
         Assert.Equal((_world.Ask(user), _world.Ask(_opponent)), (user.Standing, _opponent.Standing));
         Assert.Empty(_world.Errors);
+    }
+
+    [Theory]
+    [InlineData(MatchTerms.ArenaKind, "0", MatchMakingOrigin.Arena, 20)]
+    [InlineData(MatchTerms.LeagueKind, "league", MatchMakingOrigin.PrivateLeague, 0)]
+    [InlineData(MatchTerms.FriendlyKind, "", MatchMakingOrigin.FriendlyMatch, 0)]
+    public void The_match_stays_what_it_was(string kind, string id, MatchMakingOrigin origin, int prize)
+    {
+        var world = _world.Backend.Backend.World;
+        var terms = new MatchTerms(kind, id, world.Fixtures.Friendly().Stadium);
+        // He hasn't seen it yet: it was made for him in the moment in which his game has died.
+        var (home, away) = (world.Accounts.Get(_user.Session.UserID), world.Accounts.Get(_opponent.Session.UserID));
+        var match = world.Store.InTransaction(() => world.Matches.Open(terms, home, away));
+        var user = _world.Restart(_user);
+        Until(() => user.Session.HasActiveMatchClient);
+        Assert.Equal((match.Id, origin, prize), (user.Match.MatchID, user.Match.matchInfo!.Origin, user.Match.matchInfo.StartingPrizePool));
     }
 
     [Fact]

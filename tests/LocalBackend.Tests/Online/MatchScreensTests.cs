@@ -1,3 +1,4 @@
+using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Chat;
@@ -390,6 +391,40 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Whose_game_has_died_is_led_past_all_screens_to_the_pitch()
+    {
+        var friend = _game.World.LogIn(2);
+        StartMatch(friend);
+        var match = friend.Match.MatchID;
+        LoadAnew();
+        _game.Until(() => _game.IsInMatch || Shown == "play" || UIManager.DialogMgr.HasDialogs);
+        Assert.True(_game.IsInMatch);
+        _game.Until(static () => DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        Assert.Equal((match, 140), (DoZiriVadeded.netClient!.MatchID, OnlineGame.Session.Wallet.Soft));
+        _game.PlayToEnd();
+        ShowResult();
+        Assert.Equal(LogInAgain(), Standing.Of(OnlineGame.Session));
+        Assert.Empty(_game.Errors);
+    }
+
+    [Theory]
+    [InlineData(false, "play", "left the match.\nThe match doesn't count. Your 10 coins are back.")]
+    [InlineData(true, "post-match", "left the match.")]
+    public void A_match_that_ends_while_its_scene_is_loading_tells_why(bool hasPlayed, string screen, string news)
+    {
+        var friend = _game.World.LogIn(2);
+        StartMatch(friend);
+        if (hasPlayed) _game.PlayTurn();
+        LoadAnew();
+        _game.Until(static () => OnlineGame.Session.HasActiveMatchClient);
+        friend.Match.InitiateLeave();
+        _game.Until(() => Shown == screen);
+        _game.Step(240);
+        Assert.Contains(news, Texts);
+        Assert.Equal(LogInAgain(), Standing.Of(OnlineGame.Session));
+    }
+
+    [Fact]
     public void A_win_counts_although_nobody_could_tell_of_it()
     {
         Search();
@@ -482,6 +517,19 @@ public sealed class MatchScreensTests : IDisposable
         again.ConnectWithSavedTokens(OnlineGame.Session.StoredLoginInfo);
         _game.Until(() => again.IsConnected);
         return Standing.Of(again);
+    }
+
+    /// <summary>The game has died, and is just started again.</summary>
+    private void LoadAnew()
+    {
+        var tokens = OnlineGame.Session.StoredLoginInfo;
+        // Nobody says goodbye.
+        StaticData.masterClient = new(null);
+        StaticData.RegisterMasterClientEvents();
+        OnlineGame.Session.ConnectWithSavedTokens(tokens);
+        _game.Until(static () => Shown == "play");
+        UIManager.SwitchToPanel("loading");
+        _game.Until(static () => Shown == "loading");
     }
 
     // Whoever searches first plays at home.

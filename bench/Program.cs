@@ -26,6 +26,8 @@ switch (args)
         return KickOffBench.Run() ? 0 : 1;
     case ["shots", ..]:
         return ShotBench.Run() ? 0 : 1;
+    case ["waits", ..]:
+        return WaitBench.Run(args.Length > 1 ? count : 50) ? 0 : 1;
     case ["watch", ..]:
         BotMatchText.Print(count, BotType.Normal, BotType.Normal);
         return 0;

@@ -18,6 +18,12 @@ internal sealed class Expectation
     /// <summary>Nobody moved in the last turn, so most probably nobody will.</summary>
     private bool _areAsleep;
 
+    /// <summary>Who of the opponents had the ball a turn ago, or -1.</summary>
+    private int _holder = -1;
+
+    /// <summary>He still has it, and has run on with it.</summary>
+    private bool _hasRun;
+
     /// <param name="pitch">To try on what the opponents can do.</param>
     /// <param name="empathy">How many ideas he has in the opponents' place.</param>
     public Expectation(Pitch pitch, Random random, int empathy = 0)
@@ -32,6 +38,9 @@ internal sealed class Expectation
     /// <summary>The ball lies where it has been before, with the same player, or nobody does anything at all.</summary>
     public bool KnowsSituation => _areAsleep || _seen.ContainsKey(Situation);
 
+    /// <summary>For so many turns the same opponent has kept the ball and done nothing with it. What a goalkeeper runs is nothing, too.</summary>
+    public int TurnsWaited { get; private set; }
+
     private (MatchCode?, FPoint) Situation => (_pitch.Match.PlayerWithBall?.MatchCode, _pitch.Match.BallPosition);
 
     /// <summary>Looks at where the opponents have gone since the last turn.</summary>
@@ -39,7 +48,11 @@ internal sealed class Expectation
     {
         var positions = Array.ConvertAll(_pitch.EnemyPlayers, player => player.Position);
         _areAsleep = positions.SequenceEqual(_positions);
-        _positions = positions;
+        var holder = Array.IndexOf(_pitch.EnemyPlayers, _pitch.Match.PlayerWithBall);
+        var isSame = holder >= 0 && holder == _holder;
+        _hasRun = isSame && positions[holder] != _positions[holder];
+        TurnsWaited = isSame && (!_hasRun || _pitch.EnemyPlayers[holder].IsGoalkeeper) ? TurnsWaited + 1 : 0;
+        (_positions, _holder) = (positions, holder);
     }
 
     /// <param name="orders">All idle when nobody knows them.</param>
@@ -65,12 +78,22 @@ internal sealed class Expectation
             if (i >= count / 2 && !_areAsleep)
                 _empathy?.Improve();
 
-            // A keeper who has the ball often keeps it.
-            if (_pitch.EnemyKeeperHolds && i % 2 == 0)
-                _pitch.Match.PlayerWithBall!.ResetAction();
+            // A keeper who has the ball often keeps it, and whoever has dodged with it goes on like that.
+            if (_pitch.EnemyKeeperHolds && (_hasRun || i % 2 == 0))
+                KeepBall(_pitch.Match.PlayerWithBall!);
             guesses[i] = Pitch.OrdersOf(_pitch.EnemyPlayers);
         }
         return guesses;
+    }
+
+    private void KeepBall(PlayerInstance keeper)
+    {
+        keeper.ResetAction();
+        if (!_hasRun)
+            return;
+        var tile = _rnd.GetItems([.. _pitch.GoalTiles(keeper.PosY).Where(tile => tile == keeper.Position || Pitch.CanReach(keeper, tile))], 1)[0];
+        if (tile != keeper.Position)
+            keeper.EnqueueMoveTo(tile.X, tile.Y);
     }
 
     /// <summary>Others may stand elsewhere now, so a part may be impossible.</summary>

@@ -18,6 +18,9 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
     /// <summary>So many turns somebody may keep the ball before he has to go forward.</summary>
     private const int Patience = 3;
 
+    /// <summary>So many turns an opponent may just keep the ball before also somebody who is to lose wants it, whatever comes of it.</summary>
+    private const int Mercy = 2;
+
     /// <summary>From the middle of a goal. Who stands nearer can save a shot.</summary>
     private const int GuardReach = 2;
 
@@ -46,7 +49,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
     private Views Seen => _views ?? throw new InvalidOperationException("The bot has no match to play.");
 
-    private bool IsMerciful => skill.Mode == NormalAI.PlayMode.Losing && !IsAtLeftGoal;
+    private bool IsMerciful => skill.Mode == NormalAI.PlayMode.Losing && !IsAtLeftGoal && Expected.TurnsWaited < Mercy;
 
     /// <summary>Nobody believes somebody who never shoots, however long he has the ball and nobody guards the goal.</summary>
     private bool IsAtLeftGoal => _turnsWithBall > Patience && Mind.Match.PlayerWithBall is { } holder && Mind.IsMine(holder)
@@ -76,6 +79,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
         }
         else
         {
+            Expected.Watch();
             PlayerAction[] truth = [.. actions.Select(action => new PlayerAction(action))];
             Pitch.Order(Mind.MyPlayers, FindPlan(IsMerciful ? truth : null));
 
@@ -89,7 +93,6 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
     /// <param name="truth">What the opponents will do. Only somebody who is to lose knows it.</param>
     private PlayerAction[] FindPlan(PlayerAction[]? truth)
     {
-        Expected.Watch();
         _turnsSinceKickOff = Mind.Match.IsKickOff ? 0 : _turnsSinceKickOff + 1;
         var holder = Mind.Match.PlayerWithBall;
         var hasBall = holder is not null && Mind.IsMine(holder);
@@ -101,7 +104,8 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
         var mood = FindMood(holder);
         var guesses = Expected.Guess(mood.Scenes);
-        var post = mood.IsAlert || hasBall || truth is not null ? default(FPoint?) : Seen.Guard.Choose(_rnd.Next(Thoughtless) < skill.Error);
+        var isFarOff = mood.IsAlert && Expected.TurnsWaited == 0;
+        var post = isFarOff || hasBall || truth is not null ? default(FPoint?) : Seen.Guard.Choose(_rnd.Next(Thoughtless) < skill.Error);
 
         var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall, TurnsToCome));
         _turnsWithBall = hasBall ? _turnsWithBall + 1 : 0;
@@ -136,7 +140,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
     {
         if (holder is not null && Mind.IsMine(holder))
             return Mood.Calm(skill);
-        if (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds)
+        if (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds || Expected.TurnsWaited > 0)
             return Mood.Alert(skill);
 
         // Whoever doesn't put himself in the opponents' place is surprised by what he hasn't seen yet.

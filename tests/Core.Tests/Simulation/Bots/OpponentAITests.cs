@@ -89,6 +89,33 @@ public sealed class OpponentAITests
         Assert.InRange(goals, 45, Attempts);
     }
 
+    /// <summary>Otherwise whoever leads has won.</summary>
+    [Theory]
+    [InlineData(NormalAI.PlayMode.Normal, 4)]
+    [InlineData(NormalAI.PlayMode.Losing, 6)]
+    public void Whoever_passes_back_to_his_keeper_and_waits_loses_the_ball_soon(NormalAI.PlayMode mode, int turns)
+    {
+        Assert.InRange(Enumerable.Range(0, 10).Count(seed => CountTurnsWaited(seed) <= turns), 9, 10);
+
+        int CountTurnsWaited(int seed)
+        {
+            var match = KickOff.ByHome(UseShipped);
+            var side = new WaitingSide(match, WaitingSide.Way.KeeperStands, new Random(seed));
+            var bot = new OpponentAI(new() { Mode = mode, Ideas = 5, Error = mode == NormalAI.PlayMode.Losing ? 0 : 120 }, seed, new Random(seed));
+            bot.Initialize(match.AwayTeam, match, UserSide.Away);
+            var waited = 0;
+            while (match.PlayerWithBall is { MatchTeamID: 0 } && waited <= turns)
+            {
+                if (side.Waits) waited++;
+                match.ResetQueues();
+                side.Plan();
+                bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!.Action)]);
+                TurnProcessor.Process(match, null, true);
+            }
+            return waited;
+        }
+    }
+
     [Fact]
     public void Nobody_knows_where_a_keeper_goes_who_faces_an_open_shot()
     {

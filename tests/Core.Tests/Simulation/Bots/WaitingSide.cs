@@ -1,0 +1,32 @@
+namespace Zendria.Core.Tests.Simulation.Bots;
+
+/// <summary>The home side as somebody plays it who leads and has no mind to go on: it brings the ball back, and then somebody just keeps it.</summary>
+internal sealed class WaitingSide(MatchSnapshot match, WaitingSide.Way way, Random random)
+{
+    private readonly PlayerInstance[] _players = [.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!)];
+
+    public enum Way
+    {
+        KeeperStands,
+        KeeperDodges,
+        DefenderStands,
+    }
+
+    public bool Waits => match.PlayerWithBall is { MatchTeamID: 0 } holder
+        && (way == Way.DefenderStands ? holder.PosY >= match.Rules.FieldLength * 3 / 4 : holder.IsGoalkeeper);
+
+    private PlayerInstance Keeper => Array.Find(_players, static player => player.IsGoalkeeper)!;
+
+    public void Plan()
+    {
+        if (!Waits) BringBack(match.PlayerWithBall!);
+        else if (way == Way.KeeperDodges) Keeper.EnqueueMoveTo(Keeper.PosX + random.Next(-1, 2), match.Rules.FieldLength - 1);
+    }
+
+    private void BringBack(PlayerInstance holder)
+    {
+        var aims = _players.Where(mate => !mate.IsGoalkeeper || way != Way.DefenderStands)
+            .OrderByDescending(static mate => mate.PosY).TakeWhile(mate => mate.PosY > holder.PosY);
+        if (!aims.Any(mate => holder.EnqueueKickTo(mate.PosX, mate.PosY))) holder.EnqueueMoveTo(holder.PosX, holder.PosY + 1);
+    }
+}

@@ -44,11 +44,11 @@ public sealed class BotAccounts(GameWorld world)
         ? Math.Max(0, Math.Max(account.Rating, world.TopBots.Rating(account)) + (int)((world.Dice.Roll("rating", account.BotNumber, world.Today) - 0.5) * 40))
         : account.Rating;
 
-    /// <summary>Some of the weaker ones are friends of every new account, and have written why. One more would like to be.</summary>
+    /// <summary>Some of the weaker ones who play like users are friends of every new account, and have written why. One more would like to be.</summary>
     public void Welcome(string account)
     {
-        var bots = world.Store.List<string>(
-            "SELECT id FROM accounts WHERE person > 0 AND division = 0 ORDER BY random() LIMIT @count", new { count = world.Data.Start.Friends + 1 });
+        var bots = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 AND division = 0 ORDER BY random()")
+            .Where(LivelyBot.Is).Select(static bot => bot.Id).Take(world.Data.Start.Friends + 1).ToList();
         foreach (var (friend, line) in bots.Skip(1).Zip(world.Data.Lines["neighbour"].Shuffle()))
         {
             world.Friends.Connect(account, friend);

@@ -100,7 +100,7 @@ public sealed class BotLife(GameWorld world)
     /// </summary>
     private void Challenge(Account account)
     {
-        if (Matches(account) < MatchesForChallenge) return;
+        if (account.Matches < MatchesForChallenge) return;
         var today = world.Today;
         if (account.ChallengedOn == today || world.Now - account.SeenAt < Data.ChallengeMinutes * Minute) return;
         if (world.Matches.IsPlaying(account.Id)) return;
@@ -119,7 +119,7 @@ public sealed class BotLife(GameWorld world)
     /// <summary>Who plays much gets known: by somebody of about his strength.</summary>
     private void AskForFriendship(Account account)
     {
-        var matches = Matches(account);
+        var matches = account.Matches;
         if (matches / MatchesForFriend <= account.BefriendedAt / MatchesForFriend) return;
         world.Store.Execute("UPDATE accounts SET befriended_at = @matches WHERE id = @Id", new { matches, account.Id });
         var stranger = world.Store.Find<string>(
@@ -132,8 +132,6 @@ public sealed class BotLife(GameWorld world)
             new { account.Id, account.Rating });
         if (stranger != null) world.Friends.Ask(stranger, account.Id);
     }
-
-    private static int Matches(Account account) => account.Wins + account.Draws + account.Losses;
 
     /// <summary>Requests between the user and bots.</summary>
     private List<PendingRequest> Waiting(string condition, string account) => world.Store.List<PendingRequest>(

@@ -47,8 +47,8 @@ public sealed class LivelyBot
 
     private int Lead => (_match.Snapshot.HomeScore - _match.Snapshot.AwayScore) * (_side == 0 ? 1 : -1);
 
-    /// <summary>Every other bot is, whomever he meets and wherever.</summary>
-    public static bool Is(Account account) => account.BotNumber % 2 == 1;
+    /// <summary>Three of four bots are, whomever they meet and wherever.</summary>
+    public static bool Is(Account account) => account.BotNumber % 4 > 0;
 
     public void Hear(string sticker) => _manners.ReactTo(sticker);
 

@@ -16,6 +16,9 @@ public sealed class Matchmaker(GameWorld world)
     /// <summary>Opponents who don't come again so soon.</summary>
     private const int LastMet = 10;
 
+    /// <summary>The training, and three more. Who hardly knows the game yet shall find out what can follow a match.</summary>
+    private const int FirstMatches = 4;
+
     private readonly Dictionary<string, Seeker> _seekers = [];
 
     /// <summary>Each call keeps the search alive; the first one begins it.</summary>
@@ -77,6 +80,7 @@ public sealed class Matchmaker(GameWorld world)
             ORDER BY random()
             """,
             new { account.Id, account.Rating, near = isNewcomer ? data.NearNewcomers : data.Near, LastMet });
+        if (account.Matches < FirstMatches) bots = [.. bots.OrderByDescending(LivelyBot.Is)];
         var own = ReadLook(account);
         // In a kit that looks like everybody's one still finds somebody.
         return bots.Find(bot => KitLook.Compare(own, ReadLook(bot)) > 0) ?? bots.FirstOrDefault();

@@ -63,4 +63,6 @@ public sealed class Account
     public int BefriendedAt { get; init; }
 
     public bool IsBot => BotNumber > 0;
+
+    public int Matches => Wins + Draws + Losses;
 }

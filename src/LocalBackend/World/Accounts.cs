@@ -112,7 +112,7 @@ public sealed class Accounts(GameWorld world)
         Wins = account.Wins,
         Draws = account.Draws,
         Losses = account.Losses,
-        MatchesPlayed = account.Wins + account.Draws + account.Losses,
+        MatchesPlayed = account.Matches,
         XP = account.Xp,
         Level = GameRules.UpdateExperience(account.Xp, 0, 1).NewLevel,
         MaxRating = Math.Max(account.MaxRating, world.Bots.Rating(account)),

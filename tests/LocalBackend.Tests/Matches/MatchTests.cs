@@ -59,6 +59,8 @@ public sealed class MatchTests : IDisposable
                 Assert.Equal(default, KitClash.Resolve(home, away, UserSide.Home));
                 teams.Add(away.Name);
                 Assert.Equal(match, teams.Count);
+                // Whoever is new meets those who may want a shoot-out and a rematch.
+                Assert.NotNull(Hosted(side).LivelyBot);
                 side.Leave();
             }
         }

@@ -90,6 +90,21 @@ public sealed class ChatTests : IDisposable
         Assert.DoesNotContain(_backend.LogIn(other).Events(), message => message.Sender?.UserID == _player.Id);
     }
 
+    [Fact]
+    public void NobodyInTheRoomRepeatsWhatStillStandsThere()
+    {
+        List<string> lines = [];
+        for (var i = 0; i < 150; i++)
+        {
+            if (i % 3 > 0) _player.Post("chat/topic/chat-global/send", ("message", $"Line {i}"));
+            _backend.Wait(20);
+            lines.AddRange(_player.Events().Where(static message => message.Type == "chat-global")
+                .Select(static message => RecordJson.Read<VorizaChatMessage>(message.Message).Message));
+        }
+        Assert.InRange(lines.Count(static line => !line.StartsWith("Line ", StringComparison.Ordinal)), 40, 150);
+        Assert.All(Enumerable.Range(0, lines.Count - 30), i => Assert.Distinct(lines.Skip(i).Take(30)));
+    }
+
     private HttpAnswer Send(string text) => _player.Post("chat/send-message", ("user_id", _friend), ("message", text));
 
     private List<VorizaChatMessage> Conversation() =>

@@ -7,12 +7,15 @@ public sealed class ChatRoom(GameWorld world)
 {
     public const string Topic = "chat-global";
 
+    /// <summary>So many lines games show.</summary>
+    private const int Shown = 30;
+
     /// <summary>When the next bot speaks.</summary>
     private long _nextLine = world.Elapsed + 5000;
     private bool _isAnswer;
 
-    /// <summary>What is still unsaid, by kind: nothing is heard twice before all has been.</summary>
-    private readonly Dictionary<string, Queue<string>> _lines = [];
+    /// <summary>What may still stand on somebody's screen. Bots repeat nothing of it.</summary>
+    private readonly Queue<string> _said = [];
 
     public void Say(Account speaker, string text)
     {
@@ -21,6 +24,8 @@ public sealed class ChatRoom(GameWorld world)
         {
             ConversationId = Topic, SenderId = speaker.Id, SendTime = world.Now.ToUtc(), Message = text,
         });
+        _said.Enqueue(text);
+        if (_said.Count > Shown) _said.Dequeue();
         // Everybody, the speaker too. Who is away misses it: his events are kept for what concerns him.
         foreach (var listener in world.Presence.Users) world.Events.Tell(listener, Topic, speaker.Id, message);
         if (speaker.IsBot || Random.Shared.Next(3) == 0) return;
@@ -32,14 +37,8 @@ public sealed class ChatRoom(GameWorld world)
     {
         if (world.Elapsed < _nextLine) return;
         var speaker = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random() LIMIT 20").Find(world.Presence.IsOnline);
-        var line = NextLine(_isAnswer ? "answer" : "room");
+        var line = world.Data.Lines[_isAnswer ? "answer" : "room"].Except(_said).Shuffle().FirstOrDefault();
         (_nextLine, _isAnswer) = (world.Elapsed + Random.Shared.Next(15_000, 60_000), false);
-        if (speaker != null) Say(speaker, line);
-    }
-
-    private string NextLine(string kind)
-    {
-        if (!_lines.TryGetValue(kind, out var lines) || lines.Count == 0) _lines[kind] = lines = new(world.Data.Lines[kind].Shuffle());
-        return lines.Dequeue();
+        if (speaker != null && line != null) Say(speaker, line);
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class DoZiriVadeded
         cameraController.Enabled = isMain;
         if (isMain) TurnSun(camera);
         Cameras.BeginShot(camera, _grid);
-        popupContainer.SetActive(isPlayed);
+        popupContainer.SetActive(isPlayed || camera == replayCamera);
         playerNamesContainer.SetActive(isMain && GamePrefs.playerLabels);
         Popups.Clear();
         BallGlow.Show(isMain);

@@ -91,6 +91,17 @@ public sealed class PopupWordTests
     }
 
     [Fact]
+    public void The_replay_tells_again_why_a_goal_fell_but_nobody_earns_more()
+    {
+        using var game = new HudFixture(MatchState.PostGoal);
+        var turn = Play("42>40", "41>42!", null);
+        var experience = HudFixture.Scene.HomeSemaphore!.xpText.Text;
+        Assert.Equal(["GEV_GOAL", "GEV_WHY_CROSSED"], Read(game, 2, turn, ["GEV_GOAL", "GEV_WHY_CROSSED"]));
+        game.Step(2);
+        Assert.Equal(experience, HudFixture.Scene.HomeSemaphore!.xpText.Text);
+    }
+
+    [Fact]
     public void A_goalkeeper_who_gets_a_pass_beside_an_opponent_wins_it_as_he_is_in_his_goal()
     {
         using var game = new HudFixture(MatchState.TurnPlayback);

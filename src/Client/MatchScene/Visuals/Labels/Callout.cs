@@ -49,6 +49,7 @@ public sealed class Callout : Component
         MatchState.TurnPlayback => _turn != DoZiriVadeded.Instance?.currentAnim || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
         // Whoever plans already has read it, or wants to see who stands behind it. A lesson points there, too.
         MatchState.TurnStaging => App.Clock.Time > _readUntil || DoZiriVadeded.Current is { playerSelection.HasSelection: true } or { tutRunner.MessagePanel.Object.ActiveSelf: true },
+        MatchState.PostGoal => false,
         _ => true,
     };
 

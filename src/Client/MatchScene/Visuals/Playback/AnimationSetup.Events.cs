@@ -32,9 +32,11 @@ public static partial class AnimationSetup
     private static void Show(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened)
     {
         var plays = DoZiriVadeded.State == MatchState.TurnPlayback;
-        if (plays) TurnWords.Announce(scene, turn, step, happened);
         if (!plays && DoZiriVadeded.State != MatchState.PostGoal) return;
-        if (happened.EventType == GameplayEventType.Goal) Celebrations.Celebrate(scene, happened, plays);
+        var isGoal = happened.EventType == GameplayEventType.Goal;
+        // Why it fell is best understood in slow motion.
+        if (plays || isGoal) TurnWords.Announce(scene, turn, step, happened, plays);
+        if (isGoal) Celebrations.Celebrate(scene, happened, plays);
         else if (IsTouch(happened.EventType)) scene.ball.PlayKickSound(0.3f);
         if (plays) Celebrations.LetCrowdReact(scene, happened);
     }

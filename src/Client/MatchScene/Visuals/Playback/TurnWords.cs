@@ -13,10 +13,11 @@ internal static class TurnWords
     // More than a pass, so that it stays.
     private const float VainWeight = 0.56f;
 
-    public static void Announce(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened)
+    /// <param name="isLive">Not once more: experience is earned, and told of, only now.</param>
+    public static void Announce(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened, bool isLive)
     {
         var text = LocMan.Get(BallStory.FindWord(turn, step, happened.EventType));
-        var earned = happened.XPAward >= 1;
+        var earned = isLive && happened.XPAward >= 1;
         if (earned) text += "\n" + LocMan.Format("GENERIC_ADD_XP", happened.XPAward);
         if (earned && happened.Multiplier > 1) text += " " + LocMan.Format("GENERIC_MULTIPLIER_X", happened.Multiplier);
         var byPlayer = happened is { PlayerID: >= 0, TeamID: >= 0 };

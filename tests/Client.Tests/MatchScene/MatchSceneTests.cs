@@ -206,7 +206,7 @@ public sealed class MatchSceneTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void A_press_that_comes_too_late_for_SKIP_ends_no_turn_without_orders(bool isKey)
+    public void A_press_that_comes_too_late_for_SKIP_leaves_time_to_give_orders(bool isKey)
     {
         using var game = new SceneFixture();
         var scene = SceneFixture.Scene;

@@ -36,20 +36,19 @@ internal sealed class MatchKeys(
 
     private void ReadPlay(InputState input)
     {
-        if (input.WasPressed(Key.Space) && CanSubmit) turnPanel.OnSubmit();
+        if (input.WasPressed(Key.Space) && CanSubmit) turnPanel.Press();
         if (input.WasPressed(Key.Tab) && DoZiriVadeded.State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl)) selectNeighbour(input.Shift ? -1 : 1);
         if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
         if (overlay.IsShown) DebugOverlay.ReadKeys(input);
     }
 
-    private bool CanSubmit =>
-        DoZiriVadeded.ActivePlayerMode && DoZiriVadeded.State is >= MatchState.Intro and not MatchState.TurnPlayback && !turnPanel.submitShield.IsUp;
+    private static bool CanSubmit => DoZiriVadeded.ActivePlayerMode && DoZiriVadeded.State is >= MatchState.Intro and not MatchState.TurnPlayback;
 
     private void EndTurnIn(TutorialRunner lesson)
     {
         if (lesson.IsBinding) lesson.PressByKey(turnPanel.submitButton);
         // A replay may be skipped.
-        else if (CanSubmit) turnPanel.OnSubmit();
+        else if (CanSubmit) turnPanel.Press();
     }
 
     private static void AskToStop(TutorialRunner lesson)

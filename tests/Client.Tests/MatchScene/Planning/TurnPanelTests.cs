@@ -2,6 +2,7 @@ using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Services.Localisation;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Match.Planning;
 using Zendria.Gallery.Shell;
 
@@ -92,23 +93,25 @@ public sealed class TurnPanelTests : PlanningFixture
         Assert.True(Scene.cameraController.IsMovingToTarget);
     }
 
-    [Fact]
-    public void A_press_that_came_too_late_for_the_last_turn_does_not_end_the_next()
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(false, true)]
+    public void A_press_that_comes_too_soon_ends_the_turn_a_little_later_unless_somebody_is_chosen(bool isKey, bool goesOn)
     {
         Scene.turnPanel.OnSubmit();
         Game.Until(MatchState.TurnPlayback);
         Game.Until(MatchState.TurnStaging);
         Game.Host.Step(5);
-        var end = GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object);
-        Tap(end);
-        Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
-        // Nobody means to end a turn so soon without any order; whoever has given one does.
-        Game.Host.Step(200);
-        Tap(end);
-        Assert.Equal((MatchState.TurnStaging, false), (DoZiriVadeded.State, DoZiriVadeded.SubmittedThisTurn));
-        Order(Own(1), static () => Offered(TileIcon.Move));
-        Tap(end);
-        Assert.True(DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback);
+        if (isKey) Game.Host.Press(Key.Space);
+        else Tap(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
+        Game.Host.Step(60);
+        Assert.False(HasEnded());
+        if (goesOn) Scene.SelectPlayer(Own(1));
+        Game.Host.Step(90);
+        Assert.Equal(!goesOn, HasEnded());
+
+        static bool HasEnded() => DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State != MatchState.TurnStaging;
     }
 
     [Fact]

@@ -11,9 +11,9 @@ public sealed partial class TurnPanelController
     // Flat, so that nobody tries to press it.
     private static readonly ButtonStyle s_waiting = new(Theme.Panels.Glass, Theme.Panels.Glass);
 
-    // Seconds that a press on the button may still have been meant for what it said before. Whoever ends a turn without
-    // any order hardly means it so soon, and nobody leaves before he has seen how the match went, and what he is asked.
-    private const float Surprise = 0.7f, EmptySurprise = 4, EndSurprise = 2, QuestionSurprise = 4;
+    // Seconds that a press on the button may still have been meant for what it said before. A turn without any order ends
+    // only then, and nobody leaves before he has seen how the match went, and what he is asked.
+    private const float Surprise = 0.7f, EmptySurprise = 2, EndSurprise = 2, QuestionSurprise = 4;
 
     private int _lastSpectatorsCount;
 
@@ -21,6 +21,7 @@ public sealed partial class TurnPanelController
     {
         if (DoZiriVadeded.netClient is not { } client) return;
         if (client.SpectatorsCount != _lastSpectatorsCount) ShowSpectators(client.SpectatorsCount);
+        CarryOutEarlyPress();
         ShowButton(client.CurrentStateStatus);
         Guide();
         if (lblTurnTime.IsRunning && HasCountdown(client.State)) CountDown(client.StateTimeRemaining);
@@ -40,11 +41,11 @@ public sealed partial class TurnPanelController
 
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
-        var waits = DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
+        var waits = _isPressed || DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
         submitShield.Length = ChooseSurprise();
         busyAnswer.Enabled = waits || submitShield.IsUp;
         // A question has the green button then, and this one is just the way out.
-        submitButton.Style = busyAnswer.Enabled ? s_waiting : IsAskedAfterMatch ? Theme.Buttons.Normal : Theme.Buttons.Play;
+        submitButton.Style = waits || submitShield.IsUp && (!IsAsked || TakesPenalty) ? s_waiting : IsAskedAfterMatch ? Theme.Buttons.Normal : Theme.Buttons.Play;
         submitSpinner.spinSpeed = status switch
         {
             GenericNetworkClient.StateStatus.ResponseSent => 1000,
@@ -75,6 +76,7 @@ public sealed partial class TurnPanelController
     {
         MatchState.TurnStaging when OnlyWatches => "GAME_SPEC_TURN_WAIT",
         _ when OnlyWatches => "GAME_TURN_WATCH",
+        MatchState.TurnStaging when IsAsked => "GAME_TURN_MOMENT",
         MatchState.TurnStaging when DoZiriVadeded.netClient is { StateTimeRemaining: > 0 } => "GAME_TURN_WAIT",
         MatchState.TurnPlayback when status == GenericNetworkClient.StateStatus.WaitingForMyResponse => "GAME_TURN_WATCH",
         _ when status == GenericNetworkClient.StateStatus.ResponseConfirmed && state < MatchState.MatchOver => "GAME_WAITING",

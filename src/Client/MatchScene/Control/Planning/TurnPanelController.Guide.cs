@@ -32,12 +32,6 @@ public sealed partial class TurnPanelController
     private static string? PenaltyHint() =>
         !IsAsked || !DoZiriVadeded.match.PenaltyMode ? null : TakesPenalty ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
 
-    /// <summary>Answers a press that came before there was anything to end.</summary>
-    public void StressHint()
-    {
-        if (pnlHint.IsOpen) pnlHint.Pulse();
-    }
-
     // Whoever stands there is to be seen and tapped.
     private bool IsHintFree()
     {

@@ -52,7 +52,7 @@ internal static class TurnPanelLayout
         turn.submitSpinner.spinnerImage?.Centered(Anchor.Left, 14, 0, 50, 50);
         turn.submitShield = group.AddPressShield();
         turn.submitShield.Answer = turn.busyAnswer;
-        turn.busyAnswer.Poked += turn.StressHint;
+        turn.busyAnswer.Poked += turn.TakeEarlyPress;
         turn.lblWaiting = content.AddLabel("Waiting", "", Theme.Texts.Caption with { Size = 24, Smallest = 16, MostLines = 1 }).Fill(70, 6, 10, 6);
     }
 

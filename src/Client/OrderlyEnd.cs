@@ -18,7 +18,10 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Hear), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Hear)];
     }
 
-    public void BeforeFrame()
+    public void BeforeFrame() { }
+
+    /// <summary>Nothing that needs the session comes after it.</summary>
+    public void AfterFrame()
     {
         // Between two scenes nobody could say goodbye.
         if (!_isWanted || UIManager.instance is null) return;
@@ -26,8 +29,6 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
         StaticData.killingTime = true;
         _app.Quit();
     }
-
-    public void AfterFrame() { }
 
     public void Dispose()
     {

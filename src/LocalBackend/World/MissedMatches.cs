@@ -27,25 +27,24 @@ internal sealed class MissedMatches(GameWorld world)
     /// <summary>He has logged in.</summary>
     public void CallBack(string account)
     {
-        // He may have been called before, and not have heard it.
+        // Of a match that he can't go to any more.
         world.Events.Forget(account, Events.JoinMatch);
-        if (world.Matches.Resume(account) is { } match)
-        {
-            _called[account] = match;
-            world.Events.Tell(account, Events.JoinMatch, text: match.Id);
-        }
+        if (world.Matches.Resume(account) is { } match) _called[account] = match;
         else Tell(account);
     }
 
     /// <summary>He is about to hear what has happened.</summary>
     public void Visit(string account)
     {
-        if (!_called.TryGetValue(account, out var match)) Forget(account);
-        else if (!match.IsOpenTo(account))
+        if (!_called.TryGetValue(account, out var match))
         {
-            world.Events.Forget(account, Events.JoinMatch);
-            Tell(account);
+            Forget(account);
+            return;
         }
+        // He may have heard it before, and not have come through.
+        world.Events.Forget(account, Events.JoinMatch);
+        if (match.IsOpenTo(account)) world.Events.Tell(account, Events.JoinMatch, text: match.Id);
+        else Tell(account);
     }
 
     /// <summary>He wants to see his match.</summary>

@@ -401,7 +401,11 @@ public sealed class MatchTests : IDisposable
         EndGame(home);
         SetScore(home, 2, 1);
         PlayTo(MatchState.MatchOver, home, away);
-        Assert.Equal([home.Id], Calls(home));
+        var player = _backend.LogIn(home.Player);
+        // As long as he isn't there.
+        for (var i = 0; i < 2; i++) Assert.Equal(home.Id, player.Hear("join-match").Message);
+        player.Post("match/start", ("matchId", home.Id)).Data();
+        Assert.Empty(player.Events());
         foreach (var side in new[] { home, away }) side.AnswerRematch(true).Data();
         var rematch = Check(home).StrValue("new-match-id");
         _backend.LogIn(home.Player);

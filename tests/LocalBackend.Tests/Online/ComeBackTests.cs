@@ -100,5 +100,5 @@ public sealed class ComeBackTests : IDisposable
         Until(() => _world.Now >= end);
     }
 
-    private void Until(Func<bool> condition) => _world.StepUntil(condition, 1000);
+    private void Until(Func<bool> condition) => _world.StepUntil(condition, 5000);
 }

@@ -1,37 +1,57 @@
 using System.Diagnostics;
+using System.Globalization;
 using SkiaSharp;
 using Zendria.Engine.Graphics;
 
 namespace Zendria.Bench.Pictures;
 
-/// <summary>Counts the pictures that are drawn, and what the process takes meanwhile.</summary>
+/// <summary>
+/// Counts the pictures that are drawn, and what the process takes meanwhile. Only times in which the computer had something to spare
+/// count: otherwise fewer pictures are drawn, and the more a build draws, the better it looks.
+/// </summary>
 internal sealed class Meter : IFlatLayer
 {
+    private const double LeastSpare = 0.15;
+
     private readonly Stopwatch _watch = new();
+    private readonly List<(TimeSpan Processor, TimeSpan Time, int Pictures)> _counted = [];
     private TimeSpan _processor;
+    private (double Idle, double All) _machine;
     private int _pictures;
+
+    /// <summary>How many times count.</summary>
+    public int Count => _counted.Count;
 
     public void Start()
     {
-        _processor -= Environment.CpuUsage.TotalTime;
-        _watch.Start();
+        (_processor, _machine, _pictures) = (Environment.CpuUsage.TotalTime, ReadMachine(), 0);
+        _watch.Restart();
     }
 
     public void Stop()
     {
         _watch.Stop();
-        _processor += Environment.CpuUsage.TotalTime;
+        var (idle, all) = ReadMachine();
+        if (idle - _machine.Idle < LeastSpare * (all - _machine.All)) return;
+        _counted.Add((Environment.CpuUsage.TotalTime - _processor, _watch.Elapsed, _pictures));
     }
 
-    /// <summary>Begins anew.</summary>
-    public (double Cores, double PicturesASecond) Take()
+    /// <summary>The processor's cores and the pictures a second. Begins anew.</summary>
+    public (double Cores, double Pictures) Take()
     {
-        if (_watch.IsRunning) Stop();
-        var result = (_processor / _watch.Elapsed, _pictures / _watch.Elapsed.TotalSeconds);
-        _watch.Reset();
-        (_processor, _pictures) = (default, 0);
+        var seconds = _counted.Sum(static part => part.Time.TotalSeconds);
+        var result = (_counted.Sum(static part => part.Processor.TotalSeconds) / seconds, _counted.Sum(static part => part.Pictures) / seconds);
+        _counted.Clear();
         return result;
     }
 
-    public void Draw(SKCanvas canvas, int width, int height) => _pictures += _watch.IsRunning ? 1 : 0;
+    public void Draw(SKCanvas canvas, int width, int height) => _pictures++;
+
+    // Linux counts what all processors have done since the start, the fourth figure when they had nothing to do.
+    private static (double Idle, double All) ReadMachine()
+    {
+        var times = File.ReadLines("/proc/stat").First().Split(' ', StringSplitOptions.RemoveEmptyEntries)[1..9];
+        var figures = Array.ConvertAll(times, static time => double.Parse(time, CultureInfo.InvariantCulture));
+        return (figures[3], figures.Sum());
+    }
 }

@@ -13,12 +13,13 @@ internal sealed class ScreenCosts : IFrameSystem
     private const int Turns = 3;
 
     // Seconds until a screen is at rest, and how long it is measured.
-    private const float Settling = 4, Stay = 5;
+    private const float Settling = 3, Stay = 4;
 
     private readonly RunningGame _game;
     private readonly Visitor _visitor;
     private readonly TextWriter _output;
     private readonly Meter _meter = new();
+    private readonly Meter _played = new();
     private readonly IEnumerator<float> _script;
     private float _next;
 
@@ -28,6 +29,7 @@ internal sealed class ScreenCosts : IFrameSystem
         _visitor = new(game, new Random(1), isCurious: false, static _ => { });
         _script = LookRound();
         game.App.Graphics.FlatLayers.Add(_meter);
+        game.App.Graphics.FlatLayers.Add(_played);
     }
 
     /// <summary>What the process does.</summary>
@@ -62,35 +64,47 @@ internal sealed class ScreenCosts : IFrameSystem
         foreach (var screen in (string[])["team", "store", "play"])
         {
             UIManager.SwitchToPanel(screen);
-            yield return Settling;
+            yield return 1;
             // Whatever explains itself there.
             while (RunningGame.Hub.tutorialRunner.Running || UIManager.DialogMgr.HasDialogs) yield return Act();
-            yield return Settling;
-            _meter.Start();
-            yield return Stay;
-            Tell(screen);
+            foreach (var pause in Watch()) yield return pause;
+            Tell(screen, _meter);
         }
         Attention.Leave();
-        yield return Settling;
-        _meter.Start();
-        yield return Stay;
-        Tell("play, without the focus");
+        foreach (var pause in Watch()) yield return pause;
+        Tell("play, without the focus", _meter);
         WindowHost.ComeForward();
 
         PlayPanel.OnPractice();
         while (_game.Place != "match TurnStaging" || RunningGame.Hub.tutorialRunner.Running) yield return Act();
-        yield return Settling;
-        _meter.Start();
-        yield return Stay;
-        Tell("planning");
-        for (var turn = 0; turn < Turns; turn++)
+        while (_game.Place != "match MatchOver" && (_meter.Count < Turns || _played.Count < Turns))
         {
-            while (_game.Place != "match TurnPlayback") yield return Act();
-            _meter.Start();
+            if (_game.Place == "match TurnStaging")
+            {
+                yield return Settling;
+                _meter.Start();
+                yield return Stay;
+                _meter.Stop();
+            }
+            while (_game.Place is not ("match TurnPlayback" or "match MatchOver")) yield return Act();
+            _played.Start();
             while (_game.Place == "match TurnPlayback") yield return 0;
+            _played.Stop();
+            while (_game.Place is not ("match TurnStaging" or "match MatchOver")) yield return Act();
+        }
+        Tell("planning", _meter);
+        Tell("a turn being played", _played);
+    }
+
+    private IEnumerable<float> Watch()
+    {
+        yield return Settling;
+        while (_meter.Count == 0)
+        {
+            _meter.Start();
+            yield return Stay;
             _meter.Stop();
         }
-        Tell("a turn being played");
     }
 
     private float Act()
@@ -99,9 +113,9 @@ internal sealed class ScreenCosts : IFrameSystem
         return 0;
     }
 
-    private void Tell(string place)
+    private void Tell(string place, Meter meter)
     {
-        var (cores, pictures) = _meter.Take();
+        var (cores, pictures) = meter.Take();
         _output.WriteLine(FormattableString.Invariant($"{place}{Separator}{cores:0.000}{Separator}{pictures:0.0}"));
     }
 }

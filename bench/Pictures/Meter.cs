@@ -6,18 +6,19 @@ using Zendria.Engine.Graphics;
 namespace Zendria.Bench.Pictures;
 
 /// <summary>
-/// Counts the pictures that are drawn, and what the process takes meanwhile. Only times in which the computer had something to spare
-/// count: otherwise fewer pictures are drawn, and the more a build draws, the better it looks.
+/// Counts the pictures that are drawn, and what the process takes meanwhile. It waits a while for times in which the computer has something
+/// to spare: otherwise fewer pictures are drawn, and a build that wants many looks better than it is.
 /// </summary>
 internal sealed class Meter : IFlatLayer
 {
     private const double LeastSpare = 0.15;
+    private const int Patience = 3;
 
     private readonly Stopwatch _watch = new();
     private readonly List<(TimeSpan Processor, TimeSpan Time, int Pictures)> _counted = [];
     private TimeSpan _processor;
     private (double Idle, double All) _machine;
-    private int _pictures;
+    private int _pictures, _disturbed;
 
     /// <summary>How many times count.</summary>
     public int Count => _counted.Count;
@@ -32,7 +33,7 @@ internal sealed class Meter : IFlatLayer
     {
         _watch.Stop();
         var (idle, all) = ReadMachine();
-        if (idle - _machine.Idle < LeastSpare * (all - _machine.All)) return;
+        if (idle - _machine.Idle < LeastSpare * (all - _machine.All) && _disturbed++ < Patience) return;
         _counted.Add((Environment.CpuUsage.TotalTime - _processor, _watch.Elapsed, _pictures));
     }
 
@@ -42,6 +43,7 @@ internal sealed class Meter : IFlatLayer
         var seconds = _counted.Sum(static part => part.Time.TotalSeconds);
         var result = (_counted.Sum(static part => part.Processor.TotalSeconds) / seconds, _counted.Sum(static part => part.Pictures) / seconds);
         _counted.Clear();
+        _disturbed = 0;
         return result;
     }
 

@@ -15,7 +15,7 @@ internal static class PictureBench
         {
             foreach (var folder in (string[])[earlier, AppContext.BaseDirectory]) costs.AddRange(Measure(folder, isEarlier: folder == earlier));
         }
-        Console.WriteLine("cores, their median (least to most); pictures a second");
+        Console.WriteLine("processor's cores, in the middle (least to most); pictures a second, milliseconds of the processor for each");
         foreach (var screen in costs.GroupBy(static cost => cost.Screen))
         {
             var (before, now) = (screen.Where(static cost => cost.IsEarlier).ToList(), screen.Where(static cost => !cost.IsEarlier).ToList());
@@ -29,14 +29,16 @@ internal static class PictureBench
         using var game = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(folder, "Bench.dll"), "screen-costs"]) { RedirectStandardOutput = true })!;
         while (game.StandardOutput.ReadLine() is { } line)
         {
-            if (line.Split(ScreenCosts.Separator) is [var screen, var cores, var pictures])
-                yield return new(screen, isEarlier, double.Parse(cores, CultureInfo.InvariantCulture), double.Parse(pictures, CultureInfo.InvariantCulture));
+            if (line.Split(ScreenCosts.Separator) is not [var screen, var cores, var pictures]) continue;
+            Console.WriteLine($"{(isEarlier ? "before" : "now"),-7}{line}");
+            yield return new(screen, isEarlier, double.Parse(cores, CultureInfo.InvariantCulture), double.Parse(pictures, CultureInfo.InvariantCulture));
         }
         game.WaitForExit();
     }
 
     private static string Describe(List<Cost> costs) =>
-        $"{MedianOf(costs, static cost => cost.Cores):0.00} ({costs.Min(static cost => cost.Cores):0.00} to {costs.Max(static cost => cost.Cores):0.00}); {MedianOf(costs, static cost => cost.Pictures):0}";
+        $"{MedianOf(costs, static cost => cost.Cores):0.00} ({costs.Min(static cost => cost.Cores):0.00} to {costs.Max(static cost => cost.Cores):0.00}); "
+        + $"{MedianOf(costs, static cost => cost.Pictures):0}, {MedianOf(costs, static cost => cost.Cores / cost.Pictures * 1000):0}";
 
     private static double MedianOf(List<Cost> costs, Func<Cost, double> figure) => costs.Select(figure).Order().ElementAt(costs.Count / 2);
 

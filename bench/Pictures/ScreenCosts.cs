@@ -10,10 +10,10 @@ internal sealed class ScreenCosts : IFrameSystem
     /// <summary>Between a screen's name, the processor's cores and the pictures a second.</summary>
     public const char Separator = '\t';
 
-    private const int Turns = 3;
+    private const int Turns = 2;
 
     // Seconds until a screen is at rest, and how long it is measured.
-    private const float Settling = 3, Stay = 4;
+    private const float Settling = 3, Stay = 3;
 
     private readonly RunningGame _game;
     private readonly Visitor _visitor;
@@ -53,7 +53,7 @@ internal sealed class ScreenCosts : IFrameSystem
     public void AfterFrame()
     {
         if (_game.App.Clock.RealTime < _next) return;
-        if (_visitor.IsStuck || !_script.MoveNext()) _game.App.Quit();
+        if (!_script.MoveNext()) _game.App.Quit();
         else _next = _game.App.Clock.RealTime + _script.Current;
     }
 
@@ -110,6 +110,7 @@ internal sealed class ScreenCosts : IFrameSystem
     private float Act()
     {
         _visitor.Act();
+        if (_visitor.IsStuck) _game.App.Quit();
         return 0;
     }
 

@@ -6,7 +6,7 @@ using Zendria.Engine.Hosting;
 namespace Zendria.Client;
 
 /// <summary>
-/// Each user has one running game: a second one would log in as him too, which ends his match. Whoever starts it again sees
+/// Each user has one running game: a second one would log in as him too, and lead him into the same match. Whoever starts it again sees
 /// the window of the first.
 /// </summary>
 public sealed class OnlyGame : IFrameSystem, IDisposable

@@ -10,6 +10,7 @@ internal static class CallerLimits
     {
         app.UseRateLimiter(Create(
             backend,
+            // Each body that is on its way takes memory.
             Limit(static caller => Places(caller, most: 100, waiting: 0)),
             Limit(static caller => Bucket(caller, size: 200, perMinute: 3000)),
             Limit(static caller => Bucket(caller, size: 30, perMinute: 10), TakesLong)));

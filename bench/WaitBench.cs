@@ -57,7 +57,7 @@ internal static class WaitBench
             else
             {
                 (match.HomeScore, match.AwayScore) = (1, 0);
-                if (waiting.Waits) waited++;
+                if (waiting.Waits && waited++ == 0 && number % 2 == 0) waiting.MeetAttackers();
                 waiting.Plan();
             }
             bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!.Action)]);

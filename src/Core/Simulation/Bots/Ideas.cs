@@ -97,6 +97,17 @@ internal sealed class Ideas(Pitch pitch, NormalAI firstThoughts, Random random)
         where Pitch.StepDistance(tile, holder.Position) <= BlockReach && (tile.Y - holder.PosY) * pitch.Backwards >= 0
         select OrderAnew(player, player.EnqueueMoveTo, tile);
 
+    /// <summary>Whoever already stands with the opponent who has the ball can't take it any more, and keeps the others off: he makes room for one of them.</summary>
+    public IEnumerable<Func<bool>> FindReliefs(PlayerInstance holder) =>
+        from mate in pitch.MyPlayers
+        where mate.Position == holder.Position
+        from aside in pitch.ReachableTiles(mate)
+        from player in pitch.MyPlayers
+        where player != mate && Pitch.CanReach(player, holder.Position)
+        select (Func<bool>)(() => OrderAnew(mate, mate.EnqueueMoveTo, aside)() && OrderAnew(player, player.EnqueueMoveTo, holder.Position)());
+
+    public bool StaysWith(PlayerInstance holder) => Array.Exists(pitch.MyPlayers, player => player.Position == holder.Position && !player.IsMoving);
+
     private Func<bool> OrderAnew(PlayerInstance player, Func<int, int, bool> order, FPoint tile, bool needsPowerup = false) => () =>
     {
         player.ResetAction();

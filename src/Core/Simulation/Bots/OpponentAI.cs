@@ -115,7 +115,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
         [
             .. Enumerable.Repeat(mine.ThinkAfresh, mood.FirstThoughts),
             .. mood.IsMisled ? [] : mine.FindObvious(holder, mustAttack),
-            .. mood.IsAlert && holder is not null ? mine.FindBlocks(holder) : [],
+            .. mood.IsAlert && holder is not null ? mine.FindBlocks(holder).Concat(mine.FindReliefs(holder)) : [],
             .. Enumerable.Repeat(mine.ChangeSomething, mood.Changes),
         ];
         if (post is { } tile)
@@ -130,6 +130,8 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
             worth += (_rnd.NextDouble() - 0.5) * mood.Error;
             if (mustAttack && mine.GoesBack(holder!))
                 worth -= Judgement.Goal;
+            if (Expected.TurnsWaited > 0 && mine.StaysWith(holder!))
+                worth -= Judgement.Goal / 4;
             if (mine.LeavesGoal())
                 worth -= Judgement.Goal / 4;
             return truth is null ? worth : worth + PreferSaves(Mind.Try(truth));

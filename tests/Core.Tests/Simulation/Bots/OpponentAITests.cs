@@ -106,7 +106,7 @@ public sealed class OpponentAITests
             var waited = 0;
             while (match.PlayerWithBall is { MatchTeamID: 0 } && waited <= turns)
             {
-                if (side.Waits) waited++;
+                if (side.Waits && waited++ == 0 && seed % 2 == 0) side.MeetAttackers();
                 match.ResetQueues();
                 side.Plan();
                 bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(0, i)!.Action)]);

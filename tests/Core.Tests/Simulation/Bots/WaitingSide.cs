@@ -23,6 +23,13 @@ internal sealed class WaitingSide(MatchSnapshot match, WaitingSide.Way way, Rand
         else if (way == Way.KeeperDodges) Keeper.EnqueueMoveTo(Keeper.PosX + random.Next(-1, 2), match.Rules.FieldLength - 1);
     }
 
+    /// <summary>As after a save: an attacker has run into whoever has the ball now, and others stand around.</summary>
+    public void MeetAttackers()
+    {
+        var (x, y) = (match.BallX, match.BallY);
+        (match.GetPlayer(1, 0)!.Position, match.GetPlayer(1, 1)!.Position, match.GetPlayer(1, 2)!.Position) = (new FPoint(x, y - 1), new FPoint(x, y), new FPoint(4, y));
+    }
+
     private void BringBack(PlayerInstance holder)
     {
         var aims = _players.Where(mate => !mate.IsGoalkeeper || way != Way.DefenderStands)

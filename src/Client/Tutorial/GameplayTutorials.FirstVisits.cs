@@ -137,9 +137,6 @@ public static partial class GameplayTutorials
         ShowElementStep PointBeside(Component target, string key, bool ringed = false) =>
             new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInTallWindow = ringed, Spare = Figure };
 
-        ShowElementStep Ring(Component target, string key, Func<IEnumerable<Rect>> about, bool ringed = false) =>
-            new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, RingsInTallWindow = ringed, Spare = about };
-
         IEnumerable<Rect> Figure() => [panel.FigureArea];
     }
 

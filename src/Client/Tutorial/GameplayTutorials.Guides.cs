@@ -66,15 +66,14 @@ public static partial class GameplayTutorials
 
     private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) => new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = about };
 
-    private static SimpleMessageStep Tell(NuTeamPanel panel, string key) => new(LocMan.Get(key), false, Next, false) { Spare = () => TeamOf(panel) };
+    private static SimpleMessageStep Tell(NuTeamPanel panel, string key) => new(LocMan.Get(key), false, Next, false) { Place = BubblePlace.Above, Spare = () => TeamOf(panel) };
 
     /// <summary>What he can do with his team. Only the last word lets him.</summary>
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        // In a wide window the kit lies between the photograph and the crest, in a tall one all faces between the line-up and the only room.
-        new ShowElementStep(panel.btnEditCrest, LocMan.Get("TUT_PMATCH_05"), arrow: true, ring: false) { RingsInWideWindow = true, Spare = () => TeamOf(panel) },
-        new ShowElementStep(panel.btnEditKit, LocMan.Get("TUT_PMATCH_06"), arrow: true, ring: false) { Spare = () => TeamOf(panel) },
-        new ShowElementStep(panel.btnEditFormation, LocMan.Get("TUT_PMATCH_07"), arrow: true, ring: false) { RingsInTallWindow = true, Spare = () => EditorsOf(panel) },
+        Ring(panel.btnEditCrest, "TUT_PMATCH_05", () => TeamOf(panel)), Ring(panel.btnEditKit, "TUT_PMATCH_06", () => TeamOf(panel)),
+        // In a tall window all faces lie between this button and the only room.
+        Ring(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true),
         new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null) { Spare = () => EditorsOf(panel) },
     ];
 

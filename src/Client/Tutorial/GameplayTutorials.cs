@@ -14,6 +14,13 @@ public static partial class GameplayTutorials
     private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Component?>>? about = null) =>
         new(target, text, arrow: true, ring: false) { Spare = See(about) };
 
+    /// <param name="target">Where a wide window has others between it and the message.</param>
+    /// <param name="key">Of the text.</param>
+    /// <param name="about">What the message mustn't cover.</param>
+    /// <param name="ringed">So has a tall one.</param>
+    private static ShowElementStep Ring(Component target, string key, Func<IEnumerable<Rect>> about, bool ringed = false) =>
+        new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, RingsInTallWindow = ringed, Spare = about };
+
     /// <summary>The message speaks of these parts of the screen: it mustn't cover them.</summary>
     private static Func<IEnumerable<Rect>>? See(Func<IEnumerable<Component?>>? parts) =>
         parts == null ? null : () => parts().OfType<Component>().Where(static part => part.IsRunning).Select(static part => part.Object.Rect.WorldArea);

@@ -45,8 +45,13 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     /// <summary>How near to the edges a bubble may come that has to make way.</summary>
     public float Margin { get; init; }
 
+    private Vector2 Farthest => Vector2.Max(_most, (canvas - bubble) / 2 - new Vector2(Margin));
+
     /// <summary>The nearest place that is still well inside the canvas.</summary>
     public Vector2 Keep(Vector2 place) => Vector2.Clamp(place, -_most, _most);
+
+    /// <summary>The same for a place that was found: it may lie further out.</summary>
+    public Vector2 KeepFound(Vector2 place) => Vector2.Clamp(place, -Farthest, Farthest);
 
     /// <summary>The place next to a wished one. The bubble goes a little further to cover less.</summary>
     /// <param name="wish">From where to look.</param>
@@ -54,7 +59,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     public Vector2 Find(Vector2 wish, IReadOnlyList<Rect> others)
     {
         var (best, least) = (wish, float.MaxValue);
-        var most = Vector2.Max(_most, (canvas - bubble) / 2 - new Vector2(Margin));
+        var most = Farthest;
         Try(wish);
         foreach (var step in s_steps)
         for (var x = -most.X; x < most.X + step; x += step)

@@ -110,7 +110,7 @@ public sealed partial class TutorialPanelController
     private Vector2 Settle(BubbleRoom room, Vector2 target, Vector2[] wishes)
     {
         const float little = 0.5f;
-        var place = room.Keep(target + _offset);
+        var place = room.KeepFound(target + _offset);
         if (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little)
         {
             // In a wide window there is nearly always a place beside all that can be pressed.

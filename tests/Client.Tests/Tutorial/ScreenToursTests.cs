@@ -146,6 +146,25 @@ public sealed class ScreenToursTests : IDisposable
         Assert.Equal((false, false), (Runner.IsBinding, StaticData.introMode));
     }
 
+    /// <summary>Its button would flee from the pointer.</summary>
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1440, 810)]
+    public void A_message_stays_where_it_was_when_it_could_first_be_read(int width, int height)
+    {
+        _host.Resize(width, height);
+        _host.GoTo("team");
+        Runner.Play(GameplayTutorials.PostRenameSuccess(UIManager.FindPanel<NuTeamPanel>("team")!));
+        foreach (var key in new[] { "TUT_PMATCH_02", "TUT_PMATCH_05", "TUT_PMATCH_06", "TUT_PMATCH_07", "TUT_PMATCH_08" })
+        {
+            AwaitMessage(key);
+            var place = Runner.MessagePanel.panelTransform.LocalPosition;
+            _host.Step(300);
+            Assert.Equal((key, place), (key, Runner.MessagePanel.panelTransform.LocalPosition));
+            _host.Click(Runner.MessagePanel.btnNext.Object);
+        }
+    }
+
     private void TurnPage(string key)
     {
         AwaitMessage(key);

@@ -74,15 +74,17 @@ public static partial class GameplayTutorials
         Ring(panel.btnEditCrest, "TUT_PMATCH_05", () => TeamOf(panel)), Ring(panel.btnEditKit, "TUT_PMATCH_06", () => TeamOf(panel)),
         // In a tall window all faces lie between this button and the only room.
         Ring(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true),
-        new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null) { Spare = () => EditorsOf(panel) },
+        new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)
+        {
+            Place = BubblePlace.Above, Spare = () => EditorsOf(panel),
+        },
     ];
 
     // Only a wide window has room beside the name, the faces and all that can be changed.
-    private static IEnumerable<Rect> TeamOf(NuTeamPanel panel) => panel.App.Graphics.IsWide ? [NameOf(panel), .. EditorsOf(panel)] : [NameOf(panel), .. panel.Faces];
+    private static IEnumerable<Rect> TeamOf(NuTeamPanel panel) =>
+        [panel.lblTeamName.Object.Rect.WorldArea, .. panel.Faces, .. panel.App.Graphics.IsWide ? panel.Editors : []];
 
-    private static IEnumerable<Rect> EditorsOf(NuTeamPanel panel) => [.. panel.Editors, .. panel.Faces];
-
-    private static Rect NameOf(NuTeamPanel panel) => panel.lblTeamName.Object.Rect.WorldArea;
+    private static IEnumerable<Rect> EditorsOf(NuTeamPanel panel) => panel.App.Graphics.IsWide ? TeamOf(panel) : [.. panel.Editors, .. panel.Faces];
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
     {

@@ -20,8 +20,11 @@ public sealed class PressShield : Component, IPointerSieve, IPointerPress
     /// <summary>Gives way instead of what is covered.</summary>
     public Pokable? Answer { get; set; }
 
+    public bool IsUp => IsYounger(Length);
+
     // A picture that takes long would use up all of the time before anybody has seen what appeared.
-    public bool IsUp => App.Clock.RealTime - _start < Length || (App.Clock.FrameCount - _startStep) * GameApp.StepSeconds < UsualLength;
+    public bool IsYounger(float seconds) =>
+        App.Clock.RealTime - _start < seconds || (App.Clock.FrameCount - _startStep) * GameApp.StepSeconds < UsualLength;
 
     public void Raise() => (_start, _startStep, _isPressed) = (App.Clock.RealTime, App.Clock.FrameCount, App.Input.IsHeld(MouseButton.Left));
 

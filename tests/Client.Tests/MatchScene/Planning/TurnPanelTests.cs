@@ -94,20 +94,22 @@ public sealed class TurnPanelTests : PlanningFixture
     }
 
     [Theory]
-    [InlineData(true, false)]
-    [InlineData(false, false)]
-    [InlineData(false, true)]
-    public void A_press_that_comes_too_soon_ends_the_turn_a_little_later_unless_somebody_is_chosen(bool isKey, bool goesOn)
+    [InlineData(50, true, false)]
+    [InlineData(50, false, false)]
+    [InlineData(50, false, true)]
+    [InlineData(5, true, true)]
+    [InlineData(5, false, true)]
+    public void A_press_that_comes_too_soon_ends_the_turn_a_little_later_unless_it_was_meant_for_the_last_one_or_somebody_is_chosen(int frames, bool isKey, bool goesOn)
     {
         Scene.turnPanel.OnSubmit();
         Game.Until(MatchState.TurnPlayback);
         Game.Until(MatchState.TurnStaging);
-        Game.Host.Step(5);
+        Game.Host.Step(frames);
         if (isKey) Game.Host.Press(Key.Space);
         else Tap(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
-        Game.Host.Step(60);
+        Game.Host.Step(30);
         Assert.False(HasEnded());
-        if (goesOn) Scene.SelectPlayer(Own(1));
+        if (goesOn && frames > 5) Scene.SelectPlayer(Own(1));
         Game.Host.Step(90);
         Assert.Equal(!goesOn, HasEnded());
 

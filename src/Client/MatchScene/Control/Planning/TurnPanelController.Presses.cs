@@ -3,7 +3,7 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 // No press stays without an answer, also when it comes too soon.
 public sealed partial class TurnPanelController
 {
-    // END TURN was pressed, and waits until that can't have been meant for what the button said before.
+    // END TURN was pressed before anybody had an order, and waits a little: he may still choose somebody.
     private bool _isPressed;
     private PlayerInstance? _selected;
 
@@ -19,8 +19,9 @@ public sealed partial class TurnPanelController
     {
         // A lesson tells when to go on.
         if (!IsAsked || Scene.TutorialActive) return;
-        if (!TakesPenalty) (_isPressed, _selected) = (true, playerSelection.SelectedPlayerInstance);
-        else if (pnlHint.IsOpen) pnlHint.Pulse();
+        if (TakesPenalty && pnlHint.IsOpen) pnlHint.Pulse();
+        // What comes at once was meant for what the button said before.
+        else if (!TakesPenalty && !submitShield.IsYounger(Surprise)) (_isPressed, _selected) = (true, playerSelection.SelectedPlayerInstance);
     }
 
     private void CarryOutEarlyPress()

@@ -7,12 +7,15 @@ namespace Zendria.Bench.Stress;
 /// <summary>Somebody who plays in one visit after the other, each a process of its own, always with the same files.</summary>
 internal sealed class StressUser(string name, string folder, string backendFolder, bool isCurious, MachineClock clock, Chronicle chronicle)
 {
-    /// <summary>Without seeing home in between.</summary>
     public const string CameBack = "matches that somebody came back into";
 
     private Process? _visit;
     private string? _account;
-    private bool _wasKilled, _hasDiedInMatch;
+    private bool _wasKilled;
+
+    /// <summary>The id of the match in which his game was killed last. Those that run in the game itself have none.</summary>
+    private string _diedIn = "";
+
     private DateTime? _lastRetry;
 
     public string Name => name;
@@ -64,7 +67,7 @@ internal sealed class StressUser(string name, string folder, string backendFolde
     public void Kill()
     {
         chronicle.TellHarm(name, Situation!, "killed");
-        (_wasKilled, _hasDiedInMatch) = (true, IsInMatch);
+        (_wasKilled, _diedIn) = (true, IsInMatch ? Situation!.Split(' ', ',')[2] : "");
         _visit!.Kill();
     }
 
@@ -99,9 +102,9 @@ internal sealed class StressUser(string name, string folder, string backendFolde
         {
             case Visit.Situation:
                 Situation = text;
-                if (text.StartsWith("play", StringComparison.Ordinal)) (_lastRetry, _hasDiedInMatch) = (null, false);
-                if (!_hasDiedInMatch || !IsInMatch) break;
-                _hasDiedInMatch = false;
+                if (text.StartsWith("play", StringComparison.Ordinal)) _lastRetry = null;
+                if (_diedIn.Length == 0 || !text.Contains(_diedIn)) break;
+                _diedIn = "";
                 Tell(CameBack);
                 break;
             case Visit.Account:

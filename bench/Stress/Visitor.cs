@@ -77,7 +77,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
 
     public string Situation => $"{game.Place}{Match}, box {UIManager.DialogMgr.ActiveDialogUID}";
 
-    private string Match => game.IsInMatch ? $", turn {DoZiriVadeded.netClient?.TurnID}, {Sides}{(IsDerby ? $" {Derby}" : "")}" : "";
+    private string Match => game.IsInMatch ? $" {DoZiriVadeded.netClient?.MatchID}, turn {DoZiriVadeded.netClient?.TurnID}, {Sides}{(IsDerby ? $" {Derby}" : "")}" : "";
 
     private static bool IsDerby => StaticData.masterClient?.CurrentMatchClient?.matchInfo is { Origin: MatchMakingOrigin.PrivateLeague, VorizaMatch: { IsHomeBot: false, IsAwayBot: false } };
 

@@ -36,7 +36,7 @@ public sealed partial class MasterClient
     /// <summary>Begins a friendly match that both sides have agreed on, or goes on with one that the user's last game has died in.</summary>
     public void StartMatchFromConfirm(string matchID)
     {
-        // Somebody has just logged in as this user, too. He is in it, or has left it.
+        // The backend may not know yet that he is there, or has left.
         if (matchID == CurrentMatchClient?.MatchID || matchID == _untoldLeave) return;
         Log("Trying to start match...");
         Submit(new MatchStartFromConfirm(matchID));

@@ -42,7 +42,7 @@ public sealed partial class MasterClient
         if (_untoldLeave is { } match && MayTryAgain(RequestTypes.LeaveMatch)) Submit(new LeaveMatch(match, routeToMatchClient: false));
         if (MatchmakingActive && !MatchmakingPaused) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
-        if (EventPollingEnabled && CurrentMatchClient is null) TakeEarlyMessages();
+        if (EventPollingEnabled) TakeEarlyMessages();
         if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenTries) PushTeamUpdates();
         if (_hasDoubts && MayTryAgain(RequestTypes.GetUser)) ReloadPossessions();
         KeepToken();

@@ -37,7 +37,7 @@ internal static class MatchRoutes
     {
         var (match, side) = FindOwn(call);
         call.World.Matches.Enter(match, side);
-        if (call.Text("stateNumber") == "") return call.World.MissedMatches.Enter(call.Account, match) ? Show(call, match) : new() { Status = ReplyStatus.Wait };
+        if (call.Text("stateNumber") == "") return match.IsOpenTo(call.Account) ? Show(call, match) : new() { Status = ReplyStatus.Wait };
         match.Seats[side].HasStarted = true;
         return Confirm(call, match, side, MatchState.NotStarted);
     }
@@ -90,6 +90,7 @@ internal static class MatchRoutes
     private static Reply CheckState(Call call)
     {
         var match = Find(call, call.Text("matchId"));
+        if (match.SideOf(call.Account) is >= 0 and var side) match.Seats[side].IsCalled = false;
         var state = match.ShowState();
         var (messages, heard) = match.Audience.Unheard(call.Account);
         return new()

@@ -7,7 +7,8 @@ public sealed class MatchHost(GameWorld world)
 {
     private static readonly TimeSpan s_afterlife = TimeSpan.FromMinutes(5);
 
-    private readonly Dictionary<string, HostedMatch> _matches = [];
+    // The newest last.
+    private readonly OrderedDictionary<string, HostedMatch> _matches = [];
     private readonly MatchBooking _booking = new(world);
 
     public IEnumerable<HostedMatch> Running => _matches.Values.Where(match => !match.Referee.IsEnded);
@@ -58,16 +59,25 @@ public sealed class MatchHost(GameWorld world)
         world.Store.OnFailure(() => seat.HasEntered = false);
     }
 
-    /// <summary>The account's game has started anew, and can go on with the newest match that he hasn't left.</summary>
-    /// <returns>None when there is none.</returns>
-    public HostedMatch? Resume(string account)
+    /// <summary>The account's game has started anew, and is to go on with the newest match that he hasn't left.</summary>
+    /// <returns>False when there is none.</returns>
+    public bool Resume(string account)
     {
-        var match = Running.Where(match => match.IsOpenTo(account)).MaxBy(static match => match.StartTime);
+        var match = Running.LastOrDefault(match => match.IsOpenTo(account) && CanEnter(match, account));
         LeaveAll(account, except: match);
+        if (match is null) return false;
         // One that was only just made for him costs its fee now: what he has is told with the log-in.
-        if (match != null) Enter(match, match.SideOf(account));
-        return match;
+        Enter(match, match.SideOf(account));
+        match.Seats[match.SideOf(account)].IsCalled = true;
+        return true;
     }
+
+    /// <returns>Where the account was called to, and hasn't come yet.</returns>
+    public HostedMatch? FindCalled(string account) =>
+        _matches.Values.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsCalled);
+
+    private bool CanEnter(HostedMatch match, string account) =>
+        match.Seats[match.SideOf(account)].HasEntered || world.Accounts.Get(account).Coins >= match.Terms.Fee;
 
     /// <summary>The account has gone, or does something else now.</summary>
     public void LeaveAll(string account, HostedMatch? except = null) => Leave(account, match => match != except);

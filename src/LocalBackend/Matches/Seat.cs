@@ -20,6 +20,9 @@ public sealed class Seat(Account account, SimpleUser user)
     /// <summary>He is ready to play, so the match is shown to him.</summary>
     public bool HasStarted { get; set; }
 
+    /// <summary>His game has started anew, and was told to come back. It isn't there yet.</summary>
+    public bool IsCalled { get; set; }
+
     public bool HasLeft { get; set; }
 
     public Answer Rematch { get; set; }

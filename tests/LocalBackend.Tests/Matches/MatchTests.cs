@@ -402,9 +402,13 @@ public sealed class MatchTests : IDisposable
         SetScore(home, 2, 1);
         PlayTo(MatchState.MatchOver, home, away);
         var player = _backend.LogIn(home.Player);
-        // As long as he isn't there.
-        for (var i = 0; i < 2; i++) Assert.Equal(home.Id, player.Hear("join-match").Message);
-        player.Post("match/start", ("matchId", home.Id)).Data();
+        // Until he is there: an answer may get lost on the way.
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal(home.Id, player.Hear("join-match").Message);
+            player.Post("match/start", ("matchId", home.Id)).Data();
+        }
+        Check(home);
         Assert.Empty(player.Events());
         foreach (var side in new[] { home, away }) side.AnswerRematch(true).Data();
         var rematch = Check(home).StrValue("new-match-id");
@@ -414,6 +418,12 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(150, RecordJson.Read<VorizaUserWallet>(_backend.LogIn(home.Player).LoginData["wallet"]!).GetAmount("COIN"));
 
         home.Player.Get("user/leave").Data();
+        Assert.Empty(Calls(home));
+
+        // Found in the moment in which his game has died. He has no money left, but a team.
+        (home, away) = (NewSide(), NewSide());
+        Assert.Equal((false, true), (home.Search(), away.Search()));
+        _backend.Backend.World.Store.Execute("UPDATE accounts SET coins = 0 WHERE id = @Id", new { home.Player.Id });
         Assert.Empty(Calls(home));
     }
 

@@ -69,7 +69,7 @@ public sealed partial class DoZiriVadeded
     internal PlayerManager? FindScorer() =>
         currentAnim?.BallLine is { } line && line.FindGoalStep() is { } goal ? playerWrangler.Get(line.PreviousOwner(goal + 1)) : null;
 
-    private void BeginPlayback()
+    private void BeginPlayback(MatchState oldState)
     {
         // Whoever comes back in the middle of a turn has seen nothing yet.
         if (currentCamera == null) SwitchToCamera(match.PenaltyMode ? penaltyCamera : mainCamera);
@@ -81,7 +81,7 @@ public sealed partial class DoZiriVadeded
             (match.HomePts, match.AwayPts) = (turn.StartPowerupPts[0], turn.StartPowerupPts[1]);
             UpdateSemaphores();
         }
-        var missed = StepsMissed;
+        var missed = IsOnline && oldState == MatchState.NotStarted ? StepsMissed : 0;
         if (currentAnim is not { } seen || seen.Length - missed < 2)
         {
             // Nothing to see.
@@ -96,7 +96,7 @@ public sealed partial class DoZiriVadeded
     }
 
     /// <summary>Whoever comes back in the middle of a turn sees as much of its end as there is time for.</summary>
-    private int StepsMissed => IsOnline && currentAnim is { } turn ? Math.Max(0, turn.Length - (int)(Client.StateTimeRemaining / TurnResult.SecondsPerStep)) : 0;
+    private int StepsMissed => Math.Max(0, (currentAnim?.Length ?? 0) - (int)(Client.StateTimeRemaining / TurnResult.SecondsPerStep));
 
     private void MarkStart()
     {

@@ -51,7 +51,7 @@ public sealed partial class DoZiriVadeded
         {
             case MatchState.Intro: BeginIntro(); break;
             case MatchState.TurnStaging: BeginStaging(oldState); break;
-            case MatchState.TurnPlayback: BeginPlayback(); break;
+            case MatchState.TurnPlayback: BeginPlayback(oldState); break;
             case MatchState.PostGoal when _recording is { IsLeavingTurn: true }: Client.Submit(); break;
             case MatchState.PostGoal: BeginGoalReplay(); break;
             case MatchState.MatchOver: BeginEnd(); break;

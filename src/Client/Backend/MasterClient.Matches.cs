@@ -80,6 +80,8 @@ public sealed partial class MasterClient
     /// <summary>Begins a friendly match, or goes on with any other. Whatever that costs was paid before the log-in.</summary>
     internal void ResumeMatch(VorizaMatch match)
     {
+        // He may have been called twice.
+        if (match.Id == CurrentMatchClient?.MatchID) return;
         var setup = match.MatchDescriptor;
         var arena = setup.Origin == MatchMakingOrigin.Arena ? Metagame.Arenas.Find(arena => $"{arena.ArenaId}" == setup.HomeOriginId) : null;
         var info = arena is null ? new() { Origin = setup.Origin, Arena = Metagame.FriendlyArena } : InArena(arena);

@@ -104,6 +104,7 @@ public sealed class TurnPanelTests : PlanningFixture
         Scene.turnPanel.OnSubmit();
         Game.Until(MatchState.TurnPlayback);
         Game.Until(MatchState.TurnStaging);
+        var turn = DoZiriVadeded.netClient!.TurnID;
         Game.Host.Step(frames);
         if (isKey) Game.Host.Press(Key.Space);
         else Tap(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
@@ -113,7 +114,8 @@ public sealed class TurnPanelTests : PlanningFixture
         Game.Host.Step(90);
         Assert.Equal(!goesOn, HasEnded());
 
-        static bool HasEnded() => DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State != MatchState.TurnStaging;
+        // Where nobody has moved, the next turn begins at once.
+        bool HasEnded() => DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.netClient.TurnID > turn;
     }
 
     [Fact]

@@ -10,20 +10,29 @@ public sealed class Attendance(GameWorld world)
 {
     private const int MostGivenADay = 5;
 
-    /// <summary>Games that search ask every second, come at once, and give up after ten seconds.</summary>
-    private static readonly TimeSpan s_longestArrival = TimeSpan.FromSeconds(9);
+    /// <summary>Seconds. Games that search ask every second, come at once, and give up after ten.</summary>
+    private const int LongestArrival = 9;
 
-    /// <summary>To be called when a match has ended, before it is paid.</summary>
+    /// <summary>From the search to the pitch, on a slow computer.</summary>
+    private const int LongestWay = 20;
+
+    /// <summary>To be called when a match has ended, before it is paid. Friends can make as many as they like among themselves, so those tell nothing.</summary>
     public void Note(HostedMatch match)
     {
-        var isInVain = match is { Outcome: MatchOutcome.Void, Terms.Arena: not null } && match.Seats.All(static seat => !seat.IsBot);
+        if (match.Terms.Kind == MatchTerms.FriendlyKind) return;
+        var isVoid = match.Outcome == MatchOutcome.Void;
         foreach (var (side, seat) in match.Seats.Index())
         {
             if (seat.IsBot) continue;
-            var (wasThere, hasWaited) = (!WasAway(match, side), isInVain && (seat.HasStarted || !match.IsGone(side)));
+            var wasAway = WasAway(match, side);
+            var hasWaited = isVoid && match.Terms.Arena != null && !wasAway && !match.Seats[1 - side].IsBot && WasAway(match, 1 - side);
+            // Who hasn't played has shown nothing good yet.
             world.Store.Execute(
-                "UPDATE accounts SET was_there = @wasThere, left_alone_at = CASE WHEN @hasWaited THEN @Now ELSE left_alone_at END WHERE id = @Account",
-                new { wasThere, hasWaited, world.Now, seat.Account });
+                """
+                UPDATE accounts SET was_there = CASE WHEN @wasAway THEN 0 WHEN @isVoid THEN was_there ELSE 1 END,
+                    left_alone_at = CASE WHEN @hasWaited THEN @Now ELSE left_alone_at END WHERE id = @Account
+                """,
+                new { wasAway, isVoid, hasWaited, world.Now, seat.Account });
         }
     }
 
@@ -42,15 +51,14 @@ public sealed class Attendance(GameWorld world)
         new { world.Today, account }) <= MostGivenADay;
 
     /// <summary>Before the first turn it isn't he who gives up waiting that was away, but whoever hasn't come.</summary>
-    private bool WasAway(HostedMatch match, int side)
-    {
-        var couldCome = match.Outcome == MatchOutcome.Void && world.Now.ToUtc() - match.StartTime >= s_longestArrival;
-        return couldCome && (HasNotCome(match, 0) || HasNotCome(match, 1)) ? HasNotCome(match, side) : match.IsGone(side);
-    }
+    private bool WasAway(HostedMatch match, int side) => match.Outcome == MatchOutcome.Void && (HasNotCome(match, 0) || HasNotCome(match, 1))
+        ? HasNotCome(match, side)
+        : match.IsGone(side);
 
-    private static bool HasNotCome(HostedMatch match, int side)
+    private bool HasNotCome(HostedMatch match, int side)
     {
         var (own, other) = (match.Referee[side].ConfirmedState, match.Referee[1 - side].ConfirmedState);
-        return own is null || (own == MatchState.NotStarted && other > own);
+        var seconds = (world.Now.ToUtc() - match.StartTime).TotalSeconds;
+        return own is null ? seconds >= LongestArrival : own == MatchState.NotStarted && other > own && seconds >= LongestWay;
     }
 }

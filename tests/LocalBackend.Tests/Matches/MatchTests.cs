@@ -371,6 +371,7 @@ public sealed class MatchTests : IDisposable
     [InlineData("is new", 59, false)]
     [InlineData("has let him wait", 0, false)]
     [InlineData("is new", 61, true)]
+    [InlineData("has only stayed with a friend", 0, false)]
     [InlineData("has left his last match", 0, false)]
     [InlineData("has stayed in his last match", 0, true)]
     public void WhoHasWaitedInVainMeetsForAnHourOnlyThoseWhoStay(string other, int minutes, bool meets)
@@ -385,12 +386,22 @@ public sealed class MatchTests : IDisposable
         alone.Leave();
         _backend.Clock.Advance(TimeSpan.FromMinutes(minutes));
 
-        var found = other switch { "is new" => NewSide(), "has let him wait" => absent, "has left his last match" => leaves, _ => stays };
+        var found = other switch { "is new" => NewSide(), "has let him wait" => absent, "has only stayed with a friend" => PlayWithFriend(), "has left his last match" => leaves, _ => stays };
         Assert.Equal((false, meets), (alone.Search(), found.Search()));
         if (meets) return;
         for (var i = 0; i < 12; i++, Wait(1)) Assert.False(alone.Search());
         Assert.True(alone.Search());
         Assert.True(alone.Record.IsAwayBot);
+
+        ScriptedSide PlayWithFriend()
+        {
+            var (world, sides) = (_backend.Backend.World, new[] { NewSide(), NewSide() });
+            var match = world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(sides[0].Player.Id), world.Accounts.Get(sides[1].Player.Id));
+            foreach (var side in sides) side.Join(side.Player.Post("match/start", ("matchId", match.Id)).Data()["match"]!);
+            PlayTo(MatchState.TurnPlayback, sides);
+            sides[1].Leave();
+            return sides[0];
+        }
     }
 
     [Fact]

@@ -115,7 +115,7 @@ public sealed class TurnPanelTests : PlanningFixture
         Assert.Equal(!goesOn, HasEnded());
 
         // Where nobody has moved, the next turn begins at once.
-        bool HasEnded() => DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.netClient.TurnID > turn;
+        bool HasEnded() => DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.netClient!.TurnID > turn;
     }
 
     [Fact]

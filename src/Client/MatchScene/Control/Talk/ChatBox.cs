@@ -38,7 +38,12 @@ internal sealed class ChatBox(Shutter shutter, InputField input)
     public void Send(GenericNetworkClient client)
     {
         var text = input.Text.Trim();
-        if (text.Length is 0 or > LongestText) return;
+        if (text.Length is 0 or > LongestText)
+        {
+            // He goes on typing.
+            Focus();
+            return;
+        }
         client.SendChatMessage(text);
         Sent++;
         // Or a second press would repeat it.

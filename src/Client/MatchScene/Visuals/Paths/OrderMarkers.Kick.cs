@@ -57,8 +57,7 @@ internal sealed partial class OrderMarkers
         var isBlocked = DoZiriVadeded.match.getPlayerPosAt(1 - kicker.MatchTeamID, cell.X, cell.Y) != null;
         _lobWarning.Transform.LocalPosition = ToWorld(cell) with { Y = isBlocked ? AboveName : GroundHeight };
         _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? s_blocked : s_free;
-        _lobWarning.GetComponent<CameraFacing>()?.Enabled = isBlocked;
-        if (!isBlocked && Camera.Current is { } camera) _lobWarning.Transform.Rotation = Angles.About(Vector3.UnitY, Angles.Of(camera.Transform.Rotation).Y);
+        _lobWarning.GetComponent<CameraFacing>()?.IsFlat = !isBlocked;
         _lobWarning.SetActive(true);
     }
 }

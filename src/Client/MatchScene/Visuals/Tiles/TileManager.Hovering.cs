@@ -36,8 +36,8 @@ public sealed partial class TileManager
     public void OnPlayerHoverChange(PlayerManager? view)
     {
         if (!respondToHovers) return;
-        // At a penalty the kicker would take what a goalkeeper can do otherwise for places to shoot at.
-        if (view is not { Match.PenaltyMode: false })
+        // Whoever aims a pass or a penalty would take what the other one can do for places to kick to.
+        if (view is not { Match.PenaltyMode: false } || (PlayerKickShown && view.MatchTeamID == mySide))
         {
             KillHover();
             return;

@@ -24,7 +24,7 @@ public static partial class GameplayTutorials
             [
                 new SimpleMessageStep(LocMan.Format("TUT_PLAY_00"), false, Next, false) { Place = BubblePlace.Above, Spare = See(Arenas), Subject = Prize },
                 Point(panel.btnPractice, "TUT_PLAY_01", Plays),
-                new SimpleMessageStep(LocMan.Format("TUT_PLAY_05"), false, Done, true) { Spare = See(NextArenas) },
+                Last("TUT_PLAY_05", NextArenas),
             ],
         ]);
 
@@ -91,12 +91,10 @@ public static partial class GameplayTutorials
         return Tour("crest-panel",
         [
             [
-                Tell("TUT_CREST_00"), Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"),
-                Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false), Tell("TUT_CREST_04", Done),
+                Tell("TUT_CREST_00", Subjects, isFlat: true), Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"),
+                Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false), Tell("TUT_CREST_04", Subjects, Done, isFlat: true),
             ],
         ]);
-
-        SimpleMessageStep Tell(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { IsFlat = true, Spare = Subjects };
 
         // An arrow from below the crest to the tabs would cross the designs.
         ShowElementStep Beside(Component target, string key, bool ringed = true) =>
@@ -119,7 +117,7 @@ public static partial class GameplayTutorials
         return Tour("kit-panel",
         [
             [
-                Tell("TUT_KIT_00"), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f) { Until = () => panel.IsZoomedIn },
+                Tell("TUT_KIT_00", Figure), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f) { Until = () => panel.IsZoomedIn },
                 PointBeside(editor.custList, "TUT_KIT_02", ringed: true), PointBeside(editor.firstColor, "TUT_KIT_03"),
                 new PressButtonStep(panel.btnBackOut, LocMan.Format("TUT_KIT_04")) { Spare = Figure, Bystanders = Figure }, new PauseStep(0.5f),
             ],
@@ -127,11 +125,9 @@ public static partial class GameplayTutorials
             [Ring(panel.btnPlayerShorts, "TUT_KIT_05", () => FigureAndParts(panel), ringed: true)],
             [
                 Ring(panel.btnKeeperSel, "TUT_KIT_06", () => panel.App.Graphics.IsWide ? FigureAndParts(panel) : Figure()),
-                Tell("TUT_KIT_07", Done),
+                Tell("TUT_KIT_07", Figure, Done),
             ],
         ], panel.btnPlayerShirt, panel.btnPlayerShorts, panel.btnKeeperSel);
-
-        SimpleMessageStep Tell(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { Spare = Figure };
 
         // An arrow from above would cross the shirt.
         ShowElementStep PointBeside(Component target, string key, bool ringed = false) =>

@@ -28,14 +28,14 @@ public static partial class GameplayTutorials
         GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
-        Guide([Tell(panel, "TUT_PMATCH_02"), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
+        Guide([AboutName(panel, "TUT_PMATCH_02"), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
 
     public static TutorialRunner.TutorialSequence PostRenameFail(NuTeamPanel panel) =>
-        Guide([Tell(panel, "TUT_PMATCH_03"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+        Guide([AboutName(panel, "TUT_PMATCH_03"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
 
     /// <summary>He kept the name.</summary>
     public static TutorialRunner.TutorialSequence PostRenameGiveUp(NuTeamPanel panel) =>
-        Guide([Tell(panel, "TUT_PMATCH_04"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+        Guide([AboutName(panel, "TUT_PMATCH_04"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
 
     private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
 
@@ -66,7 +66,7 @@ public static partial class GameplayTutorials
 
     private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) => new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = about };
 
-    private static SimpleMessageStep Tell(NuTeamPanel panel, string key) => new(LocMan.Get(key), false, Next, false) { Place = BubblePlace.Above, Spare = () => TeamOf(panel) };
+    private static SimpleMessageStep AboutName(NuTeamPanel panel, string key) => Tell(key, () => TeamOf(panel), place: BubblePlace.Above);
 
     /// <summary>What he can do with his team. Only the last word lets him.</summary>
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>

@@ -14,10 +14,15 @@ public static partial class GameplayTutorials
 
     public static TutorialRunner.TutorialSequence TeamPanelIntro(NuTeamPanel panel)
     {
-        return Tour("team-panel", [[Tell("TUT_TEAM_00"), Tell("TUT_TEAM_01", about: panel.Editors), Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", Done)]]);
+        return Tour("team-panel",
+        [
+            [
+                Tell("TUT_TEAM_00", Faces), Tell("TUT_TEAM_01", () => [.. panel.Faces, .. panel.Editors]),
+                Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", Faces, Done),
+            ],
+        ]);
 
-        SimpleMessageStep Tell(string key, string button = Next, IEnumerable<Rect>? about = null) =>
-            new(LocMan.Format(key), false, button, button == Done) { Spare = () => [.. panel.Faces, .. about ?? []] };
+        IEnumerable<Rect> Faces() => panel.Faces;
     }
 
     public static TutorialRunner.TutorialSequence FormationPanelIntro(TeamEditPanel teamPanel)
@@ -33,32 +38,26 @@ public static partial class GameplayTutorials
                 new DragPlayerStep(teamPanel, views.Last(static view => view.PlayerInstance is { IsGoalkeeper: false }),
                     LocMan.Format(teamPanel.App.Platform.IsPhone ? "TUT_FORMATION_01" : "TUT_FORMATION_02")) { Spare = Half },
                 .. Select(teamPanel, views[0], LocMan.Format("TUT_FORMATION_03")),
-                Tell("TUT_FORMATION_04"),
+                Tell("TUT_FORMATION_04", Card),
             ],
             [
-                Tell("TUT_FORMATION_05", BubblePlace.Below, () => LessonPictures.Roles(rules, teamPanel.App.Graphics.IsWide)),
-                Field(info.txtPlayerNumber, "TUT_FORMATION_06"), Field(info.txtPlayerName, "TUT_FORMATION_07"),
+                Tell("TUT_FORMATION_05", Card, place: BubblePlace.Below, picture: () => LessonPictures.Roles(rules, teamPanel.App.Graphics.IsWide)),
+                Ring(info.txtPlayerNumber, "TUT_FORMATION_06", Card), Ring(info.txtPlayerName, "TUT_FORMATION_07", Card),
             ],
             [
-                Point(info.btnSwap, "TUT_FORMATION_08", Card), Tell("TUT_FORMATION_12"),
+                Point(info.btnSwap, "TUT_FORMATION_08", () => [info]), Tell("TUT_FORMATION_12", Card),
                 .. special is null ? [] : ShowSpecial(teamPanel, special),
-                new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")) { RingsInWideWindow = true, Spare = See(Card) },
+                new PressButtonStep(info.btnClose, LocMan.Format("TUT_FORMATION_09")) { RingsInWideWindow = true, Spare = Card },
             ],
-            [About("TUT_FORMATION_10"), About("TUT_FORMATION_13"), About("TUT_FORMATION_11", Done)],
+            [
+                Tell("TUT_FORMATION_10", Half, place: BubblePlace.Above), Tell("TUT_FORMATION_13", Half, place: BubblePlace.Above),
+                Tell("TUT_FORMATION_11", Half, Done, BubblePlace.Above),
+            ],
         ], null, info, info);
         tour.Spare = () => teamPanel.App.Graphics.IsWide ? [.. Half(), .. Reach(), .. Figures(), info.Object.Rect.WorldArea] : [];
         return tour;
 
-        SimpleMessageStep Tell(string key, BubblePlace place = default, Func<Sprite>? picture = null) => new(LocMan.Format(key), false, Next, false)
-        {
-            Place = place, Picture = picture, Spare = () => [info.Object.Rect.WorldArea],
-        };
-
-        ShowElementStep Field(Component field, string key) => new(field, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, Spare = See(Card) };
-
-        SimpleMessageStep About(string key, string button = Next) => new(LocMan.Format(key), false, button, button == Done) { Place = BubblePlace.Above, Spare = Half };
-
-        IEnumerable<Component> Card() => [info];
+        IEnumerable<Rect> Card() => [info.Object.Rect.WorldArea];
 
         // Players may be dragged to any of its tiles.
         IEnumerable<Rect> Half() =>

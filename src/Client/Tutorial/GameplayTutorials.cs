@@ -11,6 +11,16 @@ public static partial class GameplayTutorials
         string text, string button = Next, bool closable = true, BubblePlace place = default, Func<Sprite>? picture = null, Func<IEnumerable<Component?>>? about = null) =>
         new(text, false, button, !closable) { Place = place, Picture = picture, Spare = See(about) };
 
+    /// <param name="key">Of the text.</param>
+    /// <param name="spare">What the message mustn't cover, in pixels.</param>
+    /// <param name="button">What goes on. The last word can't be closed.</param>
+    /// <param name="place">Where it stands, if there is room.</param>
+    /// <param name="picture">Above the text.</param>
+    /// <param name="isFlat">In a broad window it stands below what fills the screen's height.</param>
+    private static SimpleMessageStep Tell(
+        string key, Func<IEnumerable<Rect>> spare, string button = Next, BubblePlace place = default, Func<Sprite>? picture = null, bool isFlat = false) =>
+        new(LocMan.Format(key), false, button, button == Done) { Place = place, Picture = picture, IsFlat = isFlat, Spare = spare };
+
     private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Component?>>? about = null) =>
         new(target, text, arrow: true, ring: false) { Spare = See(about) };
 

@@ -96,7 +96,9 @@ public sealed class MatchSceneTests
             scene.OnChatShow();
             scene.chatBoxInput.Limit = 0;
             scene.chatBoxInput.SetText(text, false);
-            scene.OnChatBoxSend();
+            game.Host.Press(Key.Enter);
+            // Whoever has sent nothing goes on typing.
+            Assert.Equal(text != " hello ", scene.chatBoxInput.IsFocused);
             scene.OnChatBoxSend();
         }
         Assert.Equal(["[CHAT >] hello"], log.Lines.Where(static line => line.Contains("CHAT >")).Select(static line => line[line.IndexOf("[CHAT", StringComparison.Ordinal)..]));

@@ -103,7 +103,7 @@ internal sealed class StressUser(string name, string folder, string backendFolde
             case Visit.Situation:
                 Situation = text;
                 if (text.StartsWith("play", StringComparison.Ordinal)) _lastRetry = null;
-                if (_diedIn.Length == 0 || !text.Contains(_diedIn)) break;
+                if (_wasKilled || _diedIn.Length == 0 || !text.Contains(_diedIn)) break;
                 _diedIn = "";
                 Tell(CameBack);
                 break;

@@ -64,7 +64,7 @@ public sealed partial class MasterClient
             case "friend-removed": Unfriend(SenderOf(message)); break;
             case "match-request": TakeMatchRequest(SenderOf(message)); break;
             case "approve-match-request": TakeMatchApproval(message.Message); break;
-            // The backend calls until it is asked for the match.
+            // The backend calls until the match's client has asked for its state.
             case JoinMatch when Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm): break;
             case JoinMatch: StartMatchFromConfirm(message.Message); break;
             case "match-request-canceled": TakeMatchCancellation(SenderOf(message)); break;

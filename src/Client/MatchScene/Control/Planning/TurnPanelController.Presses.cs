@@ -14,7 +14,7 @@ public sealed partial class TurnPanelController
         else OnSubmit();
     }
 
-    /// <summary>Whoever takes a penalty has to choose a spot first. All others needn't press again.</summary>
+    /// <summary>Whoever takes a penalty has to choose a spot first. All others needn't press again, unless it came at once.</summary>
     public void TakeEarlyPress()
     {
         // A lesson tells when to go on.

@@ -30,8 +30,10 @@ public sealed class NuScoresPanel : PushedPanel
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
-        _myGroup = data.GetValueOrDefault(KEY_Group) as Group ?? Session?.MyGroup;
-        _isMine = _myGroup?.Id == Session?.MyGroup?.Id;
+        var (mine, wanted) = (Session?.MyGroup, data.GetValueOrDefault(KEY_Group) as Group);
+        // A new season may have begun behind the screen that led back here.
+        _isMine = type == SwitchType.Pop && _isMine || wanted is null || wanted.Id == mine?.Id;
+        _myGroup = _isMine ? mine : wanted;
         GroupScoreItem.HighlightedID = data.TryGetValue(KEY_Highlight, out var highlight) ? highlight as string : Session?.UserID;
         RefreshScores();
         // Of the others, only the backend knows what they have won meanwhile. Two who compare must see the same.

@@ -138,6 +138,20 @@ public sealed class TableTests
     }
 
     [Fact]
+    public void Whoever_comes_back_to_his_table_after_a_season_began_sees_the_new_one()
+    {
+        using var screens = new SeasonScreens();
+        UIManager.PushPanel("new-scores", new Dictionary<string, object?> { ["group"] = screens.Session.MyGroup });
+        screens.Wait(1);
+        UIManager.PushPanel("global-scores");
+        screens.Wait(1);
+        screens.Session.MyGroup = new Group { Id = "next", DivisionId = 3, UserScores = [] };
+        UIManager.PopPanel();
+        screens.Wait(1);
+        Assert.Equal(("new-scores", 0), (SeasonScreens.Shown, SeasonScreens.Find<NuScoresPanel>().scoresList.Count));
+    }
+
+    [Fact]
     public void News_of_another_group_change_nothing()
     {
         using var screens = new SeasonScreens();

@@ -5,8 +5,6 @@ namespace Zendria.Engine.Hosting;
 
 public sealed partial class WindowHost
 {
-    private const int TitleBar = 32;
-
     private bool _verticalSync = true;
     private bool _fullScreen;
 
@@ -44,7 +42,7 @@ public sealed partial class WindowHost
         Raylib.InitWindow(width, height, options.Title);
         WindowLog.Opening = null;
         if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
-        if (options.Size == null) FitScreen(options.IsWide);
+        if (options.Size == null) OpenOnScreen(options.IsWide);
         Raylib.SetWindowMinSize(WindowShape.LeastWidth, WindowShape.LeastHeight);
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
         if (_shape.IsMaximized) Resize(Raylib.MaximizeWindow);
@@ -59,17 +57,6 @@ public sealed partial class WindowHost
         Raylib.ImageFormat(ref picture, PixelFormat.UncompressedR8G8B8A8);
         Raylib.SetWindowIcon(picture);
         Raylib.UnloadImage(picture);
-    }
-
-    private void FitScreen(bool isWide)
-    {
-        var area = WorkArea.Find();
-        if (area.Width <= 0 || area.Height <= 0) return;
-        _shape = WindowShape.Load(App.Prefs, area.Width, area.Height, isWide);
-        Raylib.SetWindowSize(_shape.Width, _shape.Height);
-        var rest = area.Height - _shape.Height;
-        Raylib.SetWindowPosition(area.Left + (area.Width - _shape.Width) / 2, area.Top + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
-        AwaitSize();
     }
 
     private static void Resize(Action change)
@@ -98,6 +85,7 @@ public sealed partial class WindowHost
         App.HasFocus = Raylib.IsWindowFocused();
         if (!App.IsPaused) display.Resize(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
         if (_shape.Width > 0 && !App.IsPaused && !_fullScreen) FollowShape();
+        FollowScreens();
         if (_verticalSync != display.VerticalSync)
         {
             _verticalSync = display.VerticalSync;
@@ -119,6 +107,7 @@ public sealed partial class WindowHost
         // Or other programs would open behind it.
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         if (!_fullScreen && _shape.IsMaximized) Resize(Raylib.MaximizeWindow);
+        _lastLookAtScreens = Environment.TickCount64;
     }
 
     private void FollowShape()

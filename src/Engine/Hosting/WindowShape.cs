@@ -9,19 +9,26 @@ internal readonly record struct WindowShape(int Width, int Height, bool IsMaximi
 
     private const string Key = "window";
 
-    /// <param name="prefs">Where it was kept.</param>
-    /// <param name="width">What the screen has room for.</param>
-    /// <param name="height">What the screen has room for, too.</param>
-    /// <param name="isWide">Whether the first window is as wide as the screen suggests.</param>
-    public static WindowShape Load(PrefStore prefs, int width, int height, bool isWide)
+    /// <summary>As it was kept; without a size if it wasn't.</summary>
+    public static WindowShape Load(PrefStore prefs)
     {
         var words = prefs.Get(Key).Split(' ');
+        var isMaximized = words is [_, _, "maximized"];
+        return words.Length > 1 && int.TryParse(words[0], out var width) && int.TryParse(words[1], out var height)
+            ? new(width, height, isMaximized)
+            : new(0, 0, isMaximized);
+    }
+
+    /// <summary>The same if the screen has room for it, else the usual one.</summary>
+    /// <param name="width">What the screen has room for.</param>
+    /// <param name="height">What the screen has room for, too.</param>
+    /// <param name="isWide">Whether the usual window is as wide as the screen suggests.</param>
+    public WindowShape Fit(int width, int height, bool isWide)
+    {
+        if (Width >= LeastWidth && Width <= width && Height >= LeastHeight && Height <= height) return this;
         var ratio = isWide && width > height ? 16.0 / 9 : 9.0 / 16;
         var usualHeight = Math.Min(height * 0.88, width * 0.9 / ratio);
-        var usual = new WindowShape((int)(usualHeight * ratio), (int)usualHeight, words is [_, _, "maximized"]);
-        return words.Length > 1 && int.TryParse(words[0], out var x) && int.TryParse(words[1], out var y) && x >= LeastWidth && x <= width && y >= LeastHeight && y <= height
-            ? usual with { Width = x, Height = y }
-            : usual;
+        return this with { Width = (int)(usualHeight * ratio), Height = (int)usualHeight };
     }
 
     public void Save(PrefStore prefs) => prefs.Set(Key, FormattableString.Invariant($"{Width} {Height}{(IsMaximized ? " maximized" : "")}"));

@@ -8,11 +8,31 @@ internal readonly partial record struct WorkArea(int Left, int Top, int Width, i
 {
     private const uint Nearest = 2;
 
+    /// <summary>Whether all of the window is inside.</summary>
+    public bool HasWindow
+    {
+        get
+        {
+            var corner = Raylib.GetWindowPosition();
+            return corner.X >= Left && corner.Y >= Top
+                && corner.X + Raylib.GetScreenWidth() <= Left + Width && corner.Y + Raylib.GetScreenHeight() <= Top + Height;
+        }
+    }
+
     public static WorkArea Find() => OperatingSystem.IsWindows() && AskWindows() is { } area ? area : WholeScreen();
 
-    private static WorkArea WholeScreen()
+    public static WorkArea WholeScreen() => WholeScreen(Raylib.GetCurrentMonitor());
+
+    /// <summary>Another number when any screen changes, but not when the window goes from one to the next.</summary>
+    public static int HashScreens()
     {
-        var screen = Raylib.GetCurrentMonitor();
+        var hash = new HashCode();
+        for (var i = 0; i < Raylib.GetMonitorCount(); i++) hash.Add(WholeScreen(i));
+        return hash.ToHashCode();
+    }
+
+    private static WorkArea WholeScreen(int screen)
+    {
         var corner = Raylib.GetMonitorPosition(screen);
         return new((int)corner.X, (int)corner.Y, Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
     }

@@ -16,10 +16,10 @@ public sealed class WindowShapeTests
     {
         var prefs = new PrefStore();
         prefs.Set("window", kept);
-        var shape = WindowShape.Load(prefs, 1920, 1080, false);
+        var shape = WindowShape.Load(prefs).Fit(1920, 1080, false);
         Assert.Equal(new WindowShape(width, height, isMaximized), shape);
         shape.Save(prefs);
-        Assert.Equal(shape, WindowShape.Load(prefs, 1920, 1080, false));
+        Assert.Equal(shape, WindowShape.Load(prefs).Fit(1920, 1080, false));
     }
 
     [Theory]
@@ -27,5 +27,5 @@ public sealed class WindowShapeTests
     [InlineData(1280, 1024, 1152, 648)]
     [InlineData(1080, 1920, 950, 1689)]
     public void The_first_window_is_wide_where_the_screen_is(int screenWidth, int screenHeight, int width, int height) =>
-        Assert.Equal(new WindowShape(width, height, false), WindowShape.Load(new PrefStore(), screenWidth, screenHeight, true));
+        Assert.Equal(new WindowShape(width, height, false), default(WindowShape).Fit(screenWidth, screenHeight, true));
 }

@@ -11,6 +11,11 @@ public sealed partial class MasterClient
     private const double SecondsBetweenGroupChecks = 60;
     private const double SecondsBetweenTries = 5;
 
+    /// <summary>Computers keep their clocks right by seconds.</summary>
+    private static readonly TimeSpan s_usualCorrection = TimeSpan.FromMinutes(1);
+
+    private DateTime _lastLook;
+
     /// <summary>Switched on once the screens are ready for events.</summary>
     public bool EventPollingEnabled { get; set; }
 
@@ -47,6 +52,15 @@ public sealed partial class MasterClient
         if (_hasDoubts && MayTryAgain(RequestTypes.GetUser)) ReloadPossessions();
         KeepToken();
         CheckGroup();
+        WatchClock();
+    }
+
+    /// <summary>Packs that begin to open while the clock is ahead would take as much longer once it is put back. The backend corrects them then.</summary>
+    private void WatchClock()
+    {
+        var now = CoreClock.UtcNow;
+        if (now + s_usualCorrection < _lastLook) RequestPacks();
+        _lastLook = now;
     }
 
     private bool MayTryAgain(RequestTypes type) => !Requests.IsRequestPending(type) && Requests.GetSecondsSinceLast(type) > SecondsBetweenTries;

@@ -3,6 +3,7 @@ using System.Text;
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Backend;
 using Zendria.Core.Records.Possessions;
+using Zendria.Engine.Time;
 using static Zendria.Client.Backend.MasterClient.ClientEventType;
 
 namespace Zendria.Client.Tests.Backend;
@@ -140,6 +141,28 @@ public sealed class SessionTests : IDisposable
         Session.MyGroup!.OpeningTime = CoreClock.UtcNow.AddDays(1);
         _fixture.Step(3);
         Assert.Equal(1, Calls("user/group"));
+    }
+
+    [Fact]
+    public void Packs_are_asked_for_once_when_the_clock_was_put_back()
+    {
+        LogIn();
+        _fixture.Step(3);
+        var pack = Session.CardSlots.Packs[0];
+        var start = pack.UnlockStartTime;
+        pack.UnlockStartTime = start.AddHours(5);
+        Correct(TimeSpan.FromSeconds(-30));
+        Assert.Equal(0, Calls("user/get-packs"));
+        Correct(TimeSpan.FromHours(-5));
+        _fixture.Await(() => pack.UnlockStartTime == start);
+        _fixture.Step(3);
+        Assert.Equal(1, Calls("user/get-packs"));
+
+        void Correct(TimeSpan by)
+        {
+            ((ManualTime)CoreClock.Provider).Correct(by);
+            _fixture.Step(3);
+        }
     }
 
     [Theory]

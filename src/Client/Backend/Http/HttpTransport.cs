@@ -48,7 +48,8 @@ public sealed class HttpTransport(TimeSpan patience, LocalBackendProcess? backen
         try
         {
             using var reply = await _client.SendAsync(request, aborted);
-            if (reply.Headers.Date is { } date) (CoreClock.Provider as ServerTime)?.Note(date);
+            // The backend of this machine goes by the same clock. What its replies name is a second old, and wrong when the clock has just been put back.
+            if (!IsLocal(request) && reply.Headers.Date is { } date) (CoreClock.Provider as ServerTime)?.Note(date);
             return new HttpReply((int)reply.StatusCode, await reply.Content.ReadAsStringAsync(aborted));
         }
         catch (Exception failure) when (IsLocal(request) && !aborted.IsCancellationRequested && BackendFaultException.Find(failure) is null)

@@ -39,7 +39,7 @@ public sealed class Backend : IDisposable
     {
         _clock = clock;
         if (options.IsOpen) (_shares, _limits, _teams) = (new(clock), new(), new(clock));
-        var file = Path.Combine(options.Folder, "world.db");
+        var file = OwnFolder.StoreIn(options.Folder);
         _spare = new(file);
         var loss = _spare.Mend();
         new ShelvedStores(file).Sort();
@@ -124,7 +124,7 @@ public sealed class Backend : IDisposable
         {
             // The next copy may succeed, so the game goes on without this one.
             Note(failure);
-            Log.Error($"The store can't be copied: {failure.Message}");
+            Log.Error($"The store can't be copied: {Describe(failure)}");
         }
     }
 
@@ -173,7 +173,7 @@ public sealed class Backend : IDisposable
         catch (Exception failure)
         {
             // A trouble of this computer comes with every request until its user mends it. Its stack helps nobody.
-            Log.Error($"{name}: {(StoreFaults.Of(failure) is null ? $"{failure}" : failure.Message)}");
+            Log.Error($"{name}: {(StoreFaults.Of(failure) is null ? $"{failure}" : Describe(failure))}");
             return Refuse(name, 500, Explain(failure));
         }
     }
@@ -217,6 +217,8 @@ public sealed class Backend : IDisposable
     private string Explain(Exception failure) => Note(failure) is { } fault && !_world.Options.IsOpen
         ? $"Nothing can be saved. [{RefusalCode.Of(fault)}]"
         : $"Something went wrong here. [{RefusalCode.Faults + 500}]";
+
+    private string Describe(Exception failure) => StoreFaults.Describe(failure, _world.Options.Folder);
 
     /// <summary>Somebody may put the clock right while he plays.</summary>
     private void WatchClock()

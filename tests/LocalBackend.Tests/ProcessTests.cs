@@ -2,6 +2,7 @@ using System.Diagnostics;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Failures;
 using Zendria.Client.Backend.Http;
+using Zendria.LocalBackend.Store;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -86,6 +87,11 @@ public sealed class ProcessTests : IDisposable
         await File.WriteAllTextAsync(file, "");
         await Fails("[9011]", new(file));
         await Fails("[9014]", new(_folder.Path) { Program = file });
+        using (var other = StoreFiles.Open(Path.Combine(_folder.Path, "world.db")))
+        {
+            Dapper.SqlMapper.Execute(other, "BEGIN EXCLUSIVE");
+            await Fails("[9019]", new(_folder.Path) { PatienceWhileItRuns = s_patience });
+        }
         if (OperatingSystem.IsWindows()) return;
         // As a ZIP file leaves it that forgets which files are programs.
         await File.WriteAllTextAsync(file + ".sh", "#!/bin/sh\nexit 12");

@@ -26,9 +26,11 @@ public static class ErrorText
     };
 
     /// <summary>Nothing works until the user has made room, or lets the game write.</summary>
-    public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess or BackendFault.InUse;
+    public static bool IsUsersToMend(string error) => FaultOf(error) is BackendFault.DiskFull or BackendFault.NoAccess or BackendFault.StoreInUse;
 
-    private static BackendFault FaultOf(string error) => (BackendFault)(MasterClient.GetErrorCodeFrom(error) - RefusalCode.Faults);
+    private static BackendFault FaultOf(string error) => FaultOf(MasterClient.GetErrorCodeFrom(error));
+
+    private static BackendFault FaultOf(int code) => (BackendFault)(code - RefusalCode.Faults);
 
     /// <returns>None for a code that needs no words of its own.</returns>
     public static string? Find(int code)
@@ -39,6 +41,10 @@ public static class ErrorText
         return LocMan.Contains(key) ? $"{LocMan.Format(key, place)} [{code:D4}]" : null;
     }
 
-    private static string PlaceOf(int code) =>
-        code == RefusalCode.Of(BackendFault.NoRightToRun) ? LocalBackendProcess.Usual.Program : LocalBackendProcess.UserFolder;
+    private static string PlaceOf(int code) => FaultOf(code) switch
+    {
+        BackendFault.NoRightToRun => LocalBackendProcess.Usual.Program,
+        BackendFault.StoreInUse => LocalBackendProcess.Usual.Store,
+        _ => LocalBackendProcess.UserFolder,
+    };
 }

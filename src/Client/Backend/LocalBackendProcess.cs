@@ -38,6 +38,9 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     public string Program { get; init; } = Path.Combine(
         AppContext.BaseDirectory, OperatingSystem.IsWindows() ? "Zendria.LocalBackend.exe" : "Zendria.LocalBackend");
 
+    /// <summary>Where the backend keeps all that is saved.</summary>
+    public string Store => OwnFolder.StoreIn(folder);
+
     /// <summary>On a busy computer a program that runs may take long to answer.</summary>
     public TimeSpan PatienceWhileItRuns { get; init; } = TimeSpan.FromSeconds(30);
 
@@ -51,6 +54,12 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     private bool IsAtWork
     {
         get { lock (_gate) return _process is { HasExited: false } or { ExitCode: 0 }; }
+    }
+
+    /// <summary>Of the program that runs, or else of the next one.</summary>
+    private long TimeOfStart
+    {
+        get { lock (_gate) return _process is { HasExited: false } ? _lastStart : Stopwatch.GetTimestamp(); }
     }
 
     /// <summary>The one that all games of this user share, whatever settings they have.</summary>
@@ -82,7 +91,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
     /// <summary>A connection to the backend. Fails when the program can't start, or doesn't answer for long.</summary>
     public async ValueTask<Stream> Connect(CancellationToken cancellation = default)
     {
-        var begin = Stopwatch.GetTimestamp();
+        var (begin, start) = (Stopwatch.GetTimestamp(), TimeOfStart);
         while (true)
         {
             try
@@ -92,8 +101,9 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             // An argument is wrong when the path is too long for a socket, and the backend has yet to name another.
             catch (Exception failure) when (failure is SocketException or TimeoutException or IOException or ArgumentException)
             {
+                ThrowFault(start);
                 if (Stopwatch.GetElapsedTime(begin) > (IsAtWork ? PatienceWhileItRuns : s_patience)) throw new BackendFaultException(BackendFault.NotStarting, failure);
-                Start(begin);
+                Start();
             }
             await Task.Delay(s_betweenTries, cancellation).ConfigureAwait(false);
         }
@@ -142,12 +152,17 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
         }
     }
 
-    /// <param name="asked">Since when a connection is wanted: a program that has failed since then fails again.</param>
-    private void Start(long asked)
+    /// <param name="start">The first that mattered to whoever wants a connection: a program that has failed since then fails again.</param>
+    private void ThrowFault(long start)
+    {
+        lock (_gate)
+            if (_process is { HasExited: true } && _lastStart >= start && FaultOf(_process.ExitCode) is { } fault) throw new BackendFaultException(fault);
+    }
+
+    private void Start()
     {
         lock (_gate)
         {
-            if (_process is { HasExited: true } && _lastStart >= asked && FaultOf(_process.ExitCode) is { } fault) throw new BackendFaultException(fault);
             // One that ends at once has found another backend, which may be ending too: then it takes a second start.
             if (_process is { HasExited: false } || (_process != null && Stopwatch.GetElapsedTime(_lastStart) < s_betweenStarts)) return;
             _lastStart = Stopwatch.GetTimestamp();

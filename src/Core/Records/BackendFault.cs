@@ -20,7 +20,7 @@ public enum BackendFault
     /// <summary>It has ended or fallen silent in the middle of a request: nobody knows whether that was done.</summary>
     Interrupted = 15,
 
-    /// <summary>Another program keeps the user's files to itself.</summary>
+    /// <summary>Another program keeps the game's own files to itself.</summary>
     InUse = 16,
 
     /// <summary>Its program file has no right to run, and the game may not give it.</summary>
@@ -28,4 +28,7 @@ public enum BackendFault
 
     /// <summary>Windows can't reach files so deep in folders.</summary>
     PathTooLong = 18,
+
+    /// <summary>Another program keeps the store to itself.</summary>
+    StoreInUse = 19,
 }

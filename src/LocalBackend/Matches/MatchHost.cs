@@ -147,6 +147,11 @@ public sealed class MatchHost(GameWorld world)
             {
                 // The next step tries again: the user may make room.
             }
+            catch (Exception failure) when (StoreFaults.Of(failure) == BackendFault.StoreInUse)
+            {
+                // The next step tries again. The other matches would now wait as long, and everybody with them.
+                return;
+            }
             catch (Exception failure)
             {
                 // The others go on.

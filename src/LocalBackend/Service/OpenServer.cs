@@ -39,7 +39,7 @@ internal static class OpenServer
 
         var folder = app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server");
         using var own = OwnFolder.TryTake(folder) ?? throw new IOException($"Another server is running with the data in {folder}.");
-        using var backend = new Backend(BackendOptions.FromEnvironment(folder) with { IsOpen = true }, new WakingTime(TimeProvider.System));
+        using var backend = Open(folder);
         CallerLimits.Use(app, backend);
         await BackendHost.Run(app, backend, request => ServerList.Of(backend.Tag, request), async end =>
         {
@@ -48,6 +48,18 @@ internal static class OpenServer
         });
         backend.KeepCopy();
         return backend.IsDamaged;
+    }
+
+    private static Backend Open(string folder)
+    {
+        try
+        {
+            return new Backend(BackendOptions.FromEnvironment(folder) with { IsOpen = true }, new WakingTime(TimeProvider.System));
+        }
+        catch (Exception failure) when (StoreFaults.Of(failure) == BackendFault.StoreInUse)
+        {
+            throw new IOException($"{StoreFaults.Describe(failure, folder)} Close that program, then start the server again.", failure);
+        }
     }
 
     private static void LoadQuietly()

@@ -28,14 +28,18 @@ internal static class StoreFaults
         {
             Full => BackendFault.DiskFull,
             Corrupt or NoStore => BackendFault.Damaged,
-            Busy => BackendFault.InUse,
+            Busy => BackendFault.StoreInUse,
             NoPermission or ReadOnly or CanNotOpen or BadTransfer => BackendFault.NoAccess,
             _ => null,
         },
         IOException when (failure.HResult & 0xFFFF) is NoSpace or HandleDiskFull or DiskFull => BackendFault.DiskFull,
         PathTooLongException => BackendFault.PathTooLong,
-        IOException file when OwnFolder.IsInUse(file) => BackendFault.InUse,
+        IOException file when OwnFolder.IsInUse(file) => BackendFault.StoreInUse,
         IOException or UnauthorizedAccessException => BackendFault.NoAccess,
         _ => null,
     };
+
+    /// <summary>For whoever reads the log. SQLite doesn't say which file is locked.</summary>
+    public static string Describe(Exception failure, string folder) =>
+        Of(failure) == BackendFault.StoreInUse ? $"Another program is using {OwnFolder.StoreIn(folder)}." : failure.Message;
 }

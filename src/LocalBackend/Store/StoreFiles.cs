@@ -5,13 +5,17 @@ namespace Zendria.LocalBackend.Store;
 /// <summary>A store on the disk: one file, and two beside it while it is open or after its program was killed.</summary>
 internal static class StoreFiles
 {
+    /// <summary>In seconds, for a file that another program has locked. The game waits meanwhile.</summary>
+    private const int Patience = 5;
+
     private static readonly string[] s_parts = ["", "-wal", "-shm"];
 
     /// <summary>Looks into a store as it is, whoever has written it.</summary>
     public static SqliteConnection Open(string file)
     {
         // Without a pool, closing really closes the file.
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true }.ToString());
+        var options = new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, ForeignKeys = true, DefaultTimeout = Patience };
+        var connection = new SqliteConnection(options.ToString());
         try
         {
             connection.Open();

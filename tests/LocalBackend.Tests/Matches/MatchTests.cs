@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
@@ -5,6 +6,7 @@ using Zendria.Core.Records.People;
 using Zendria.Core.Records.Possessions;
 using Zendria.Core.Simulation;
 using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.Store;
 
 namespace Zendria.LocalBackend.Tests.Matches;
 
@@ -499,6 +501,21 @@ public sealed class MatchTests : IDisposable
         Wait(60);
         Assert.Equal("Match does not exist [2002]", away.Player.Get($"match/check-state?matchId={away.Id}").Error());
         Assert.Equal((150, 150), (Coins(home), Coins(away)));
+    }
+
+    [Fact]
+    public void AMatchOutlastsAnotherProgramThatLocksTheStore()
+    {
+        var (home, _) = Meet();
+        using (var other = StoreFiles.Open(Path.Combine(_backend.Folder, "world.db")))
+        {
+            Dapper.SqlMapper.Execute(other, "BEGIN EXCLUSIVE");
+            var start = Stopwatch.GetTimestamp();
+            Wait(1);
+            // Games give up after half a minute.
+            Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 20);
+        }
+        home.Refresh();
     }
 
     [Fact]

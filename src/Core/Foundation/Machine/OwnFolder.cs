@@ -15,6 +15,9 @@ public static class OwnFolder
     // Windows gives SQLite 260 characters, and the longest name in the folder needs the rest.
     private const int LongestPath = 230;
 
+    /// <summary>The file in which a backend keeps its world.</summary>
+    public static string StoreIn(string folder) => Path.Combine(folder, "world.db");
+
     /// <returns>What keeps the folder until it is disposed; none when another program has it.</returns>
     public static IDisposable? TryTake(string folder)
     {

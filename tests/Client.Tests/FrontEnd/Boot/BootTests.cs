@@ -104,14 +104,16 @@ public sealed class BootTests : IDisposable
         Assert.Equal("sealed", SettingsManager.Instance["login.saved-data"].AsString);
     }
 
-    [Fact]
-    public void Without_a_backend_the_user_learns_what_he_can_do()
+    [Theory]
+    [InlineData(BackendFault.DiskFull, "Your disk is full, so nothing can be saved. Make some room, then try again. [9010]")]
+    [InlineData(BackendFault.StoreInUse, "backend/world.db\nIt may be a virus scanner or a backup.")]
+    public void Without_a_backend_the_user_learns_what_he_can_do(BackendFault fault, string advice)
     {
-        _game.Server.Answer = static _ => Task.FromException<HttpReply>(new HttpRequestException("refused", new BackendFaultException(BackendFault.DiskFull)));
+        _game.Server.Answer = _ => Task.FromException<HttpReply>(new HttpRequestException("refused", new BackendFaultException(fault)));
         _game.Start();
         _game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
         _game.Host.Step(30);
-        Assert.Contains("Your disk is full, so nothing can be saved. Make some room, then try again. [9010]", EntryFixture.Texts);
+        Assert.Contains(advice, EntryFixture.Texts.Replace('\\', '/'));
     }
 
     [Fact]

@@ -1,13 +1,12 @@
 using System.Runtime.InteropServices;
 using Zendria.Engine.Input;
+using static Zendria.Engine.Hosting.Xlib;
 
 namespace Zendria.Engine.Hosting;
 
 /// <summary>Finds the letter that the user's own keyboard has on a key. The window library only tells the key's place.</summary>
 internal static unsafe partial class KeyLetters
 {
-    private const string X11 = "libX11.so.6";
-
     // A US keyboard in the order in which keyboards number their keys, with gaps for those that have no letter anywhere.
     private const string Places = "QWERTYUIOP[]??ASDFGHJKL;'`?\\ZXCVBNM,./";
     private const int FirstNumber = 16;
@@ -43,15 +42,9 @@ internal static unsafe partial class KeyLetters
     [LibraryImport("user32")]
     private static partial uint MapVirtualKeyW(uint code, uint kind);
 
-    [LibraryImport(X11)]
-    private static partial nint XOpenDisplay(nint name);
-
-    [LibraryImport(X11)]
-    private static partial void XCloseDisplay(nint display);
-
-    [LibraryImport(X11)]
+    [LibraryImport(Library)]
     private static partial int XkbGetState(nint display, uint keyboard, byte* state);
 
-    [LibraryImport(X11)]
+    [LibraryImport(Library)]
     private static partial nuint XkbKeycodeToKeysym(nint display, byte key, int layout, int level);
 }

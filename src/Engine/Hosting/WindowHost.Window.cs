@@ -103,9 +103,11 @@ public sealed partial class WindowHost
     {
         // From the largest window the taskbar would stay, and its size would be taken for that of the usual one.
         if (_fullScreen && _shape.IsMaximized) Resize(Raylib.RestoreWindow);
+        if (!_fullScreen) XFullScreen.Tell(false);
         Raylib.ToggleBorderlessWindowed();
         // Or other programs would open behind it.
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
+        if (_fullScreen) XFullScreen.Tell(true);
         if (!_fullScreen && _shape.IsMaximized) Resize(Raylib.MaximizeWindow);
         _lastLookAtScreens = Environment.TickCount64;
     }

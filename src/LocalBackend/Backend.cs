@@ -17,6 +17,7 @@ public sealed class Backend : IDisposable
 
     private readonly Lock _gate = new();
     private readonly Lock _timeGate = new();
+    private readonly Lock _stepGate = new();
     private readonly SpareStore _spare;
     private readonly Database _store;
     private readonly GameWorld _world;
@@ -93,12 +94,15 @@ public sealed class Backend : IDisposable
     /// <summary>Lets running matches go on. To be called often.</summary>
     public void Update()
     {
-        lock (_gate)
+        // While one takes long, because another program has locked the store, the next ones would queue up and leave requests no turn.
+        if (!_stepGate.TryEnter()) return;
+        try
         {
-            // While nobody plays only requests would look at the clock, so seldom that each pause between them seems to be a sleep.
-            _clock.GetTimestamp();
-            using var rules = new DefaultRulesScope(_world.Rules);
-            _world.Matches.UpdateAll();
+            lock (_gate) Step();
+        }
+        finally
+        {
+            _stepGate.Exit();
         }
     }
 
@@ -148,6 +152,14 @@ public sealed class Backend : IDisposable
             _store.Dispose();
             _limits?.Dispose();
         }
+    }
+
+    private void Step()
+    {
+        // While nobody plays only requests would look at the clock, so seldom that each pause between them seems to be a sleep.
+        _clock.GetTimestamp();
+        using var rules = new DefaultRulesScope(_world.Rules);
+        _world.Matches.UpdateAll();
     }
 
     private HttpAnswer Answer(ClientRequest request, RequestRoute? route, IReadOnlyDictionary<string, string> ids, string name)

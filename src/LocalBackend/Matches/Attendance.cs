@@ -10,11 +10,16 @@ public sealed class Attendance(GameWorld world)
 {
     private const int MostGivenADay = 5;
 
+    /// <summary>One match of a turn makes somebody who was there, so a patient crowd could go on for ever.</summary>
+    private const int MostWaitsAnHour = 2;
+
     /// <summary>Seconds. Games that search ask every second, come at once, and give up after ten.</summary>
     private const int LongestArrival = 9;
 
     /// <summary>From the search to the pitch, on a slow computer.</summary>
     private const int LongestWay = 20;
+
+    private long Lately => world.Now - Hour;
 
     /// <summary>To be called when a match has ended, before it is paid. Friends can make as many as they like among themselves, so those tell nothing.</summary>
     public void Note(HostedMatch match)
@@ -29,20 +34,21 @@ public sealed class Attendance(GameWorld world)
             // Who hasn't played has shown nothing good yet.
             world.Store.Execute(
                 """
-                UPDATE accounts SET was_there = CASE WHEN @wasAway THEN 0 WHEN @isVoid THEN was_there ELSE 1 END,
-                    left_alone_at = CASE WHEN @hasWaited THEN @Now ELSE left_alone_at END WHERE id = @Account
+                UPDATE accounts SET was_there = CASE WHEN @wasAway THEN 0 WHEN @isVoid THEN was_there ELSE 1 END WHERE id = @Account;
+                UPDATE accounts SET left_alone = CASE WHEN left_alone_at BETWEEN @Lately AND @Now THEN left_alone ELSE 0 END + 1, left_alone_at = @Now
+                    WHERE id = @Account AND @hasWaited
                 """,
-                new { wasAway, isVoid, hasWaited, world.Now, seat.Account });
+                new { wasAway, isVoid, hasWaited, Lately, world.Now, seat.Account });
         }
     }
 
-    /// <summary>For an hour, whoever has waited in vain meets only those who were there when their last match ended.</summary>
+    /// <summary>For an hour, whoever has waited in vain meets only those who were there when their last match ended. After the second time he meets no users.</summary>
     public bool MayMeet(string one, string other) => !world.Store.One<bool>(
         """
         SELECT EXISTS (SELECT 1 FROM accounts alone JOIN accounts other ON other.id = CASE alone.id WHEN @one THEN @other ELSE @one END
-            WHERE alone.id IN (@one, @other) AND alone.left_alone_at BETWEEN @lately AND @Now AND other.was_there = 0)
+            WHERE alone.id IN (@one, @other) AND alone.left_alone_at BETWEEN @Lately AND @Now AND (other.was_there = 0 OR alone.left_alone >= @MostWaitsAnHour))
         """,
-        new { lately = world.Now - Hour, world.Now, one, other });
+        new { Lately, world.Now, one, other, MostWaitsAnHour });
 
     /// <summary>Counts a win that the opponent has given away.</summary>
     /// <returns>Whether it still brings what others do.</returns>

@@ -376,6 +376,8 @@ public sealed class MatchTests : IDisposable
     [InlineData("has only stayed with a friend", 0, false)]
     [InlineData("has left his last match", 0, false)]
     [InlineData("has stayed in his last match", 0, true)]
+    [InlineData("has stayed, but is the third", 0, false)]
+    [InlineData("has stayed, but is the third", 61, true)]
     public void WhoHasWaitedInVainMeetsForAnHourOnlyThoseWhoStay(string other, int minutes, bool meets)
     {
         var (stays, leaves) = Meet();
@@ -386,6 +388,15 @@ public sealed class MatchTests : IDisposable
         for (var i = 0; i < 10; i++) Wait(1);
         // As the game does after ten seconds.
         alone.Leave();
+        if (other.EndsWith("third", StringComparison.Ordinal))
+        {
+            // Somebody who seemed reliable doesn't come either.
+            var (second, loser) = Meet();
+            PlayTo(MatchState.TurnPlayback, second, loser);
+            loser.Leave();
+            Assert.Equal((false, true, true), (alone.Search(), second.Search(), alone.Search()));
+            second.Leave();
+        }
         _backend.Clock.Advance(TimeSpan.FromMinutes(minutes));
 
         var found = other switch { "is new" => NewSide(), "has let him wait" => absent, "has only stayed with a friend" => PlayWithFriend(), "has left his last match" => leaves, _ => stays };

@@ -33,12 +33,9 @@ public sealed class Attendance(GameWorld world)
             var hasWaited = isVoid && match.Terms.Arena != null && !wasAway && !match.Seats[1 - side].IsBot && WasAway(match, 1 - side);
             // Who hasn't played has shown nothing good yet.
             world.Store.Execute(
-                """
-                UPDATE accounts SET was_there = CASE WHEN @wasAway THEN 0 WHEN @isVoid THEN was_there ELSE 1 END WHERE id = @Account;
-                UPDATE accounts SET left_alone = CASE WHEN left_alone_at BETWEEN @Lately AND @Now THEN left_alone ELSE 0 END + 1, left_alone_at = @Now
-                    WHERE id = @Account AND @hasWaited
-                """,
-                new { wasAway, isVoid, hasWaited, Lately, world.Now, seat.Account });
+                "UPDATE accounts SET was_there = CASE WHEN @wasAway THEN 0 WHEN @isVoid THEN was_there ELSE 1 END WHERE id = @Account",
+                new { wasAway, isVoid, seat.Account });
+            if (hasWaited) NoteWait(seat.Account);
         }
     }
 
@@ -52,9 +49,21 @@ public sealed class Attendance(GameWorld world)
 
     /// <summary>Counts a win that the opponent has given away.</summary>
     /// <returns>Whether it still brings what others do.</returns>
-    public bool TakeGivenWin(string account) => world.Store.One<int>(
-        "UPDATE accounts SET given_wins = CASE given_on WHEN @Today THEN given_wins ELSE 0 END + 1, given_on = @Today WHERE id = @account RETURNING given_wins",
-        new { world.Today, account }) <= MostGivenADay;
+    public bool TakeGivenWin(string account)
+    {
+        var count = world.Store.One<int>(
+            "UPDATE accounts SET given_wins = CASE given_on WHEN @Today THEN given_wins ELSE 0 END + 1, given_on = @Today WHERE id = @account RETURNING given_wins",
+            new { world.Today, account });
+        if (count <= MostGivenADay) return true;
+        // He has played for nothing, and a crowd that leaves after a turn could let him do so all evening.
+        NoteWait(account);
+        return false;
+    }
+
+    /// <summary>Somebody has waited in vain for an opponent.</summary>
+    private void NoteWait(string account) => world.Store.Execute(
+        "UPDATE accounts SET left_alone = CASE WHEN left_alone_at BETWEEN @Lately AND @Now THEN left_alone ELSE 0 END + 1, left_alone_at = @Now WHERE id = @account",
+        new { Lately, world.Now, account });
 
     /// <summary>Before the first turn it isn't he who gives up waiting that was away, but whoever hasn't come.</summary>
     private bool WasAway(HostedMatch match, int side) => match.Outcome == MatchOutcome.Void && (HasNotCome(match, 0) || HasNotCome(match, 1))

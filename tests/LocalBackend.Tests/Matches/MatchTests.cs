@@ -365,6 +365,8 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((1, !counts), (home.Rewards!.Outcome, home.Rewards.IsOnlyFee));
         Assert.Equal(counts ? (160, 30, 1, 0) : (150, 0, 0, 0), Standing(home));
         Assert.Equal((140, 0, 0, 1), Standing(away));
+        // Who has played for nothing is safe from the next newcomer.
+        Assert.Equal((false, counts), (home.Search(), NewSide().Search()));
         _backend.Clock.Advance(TimeSpan.FromDays(1));
         Assert.True(_backend.Backend.World.Attendance.TakeGivenWin(home.Player.Id));
     }

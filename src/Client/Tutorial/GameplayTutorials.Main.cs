@@ -66,7 +66,7 @@ public static partial class GameplayTutorials
         {
             var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
             Add(Say("TUT_MAIN_01"));
-            Add(Tap(0, "TUT_MAIN_02", Text("TUT_MAIN_02_WIDE")), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
+            Add(Tap(0, "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
             Add(Say("TUT_MAIN_06"), LookAt(4, 5), Say("TUT_MAIN_07"));
             Add(gmgr.App.Platform.IsPhone
@@ -94,7 +94,7 @@ public static partial class GameplayTutorials
         private void Pass()
         {
             Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
-            Add(Tap(0, "TUT_MAIN_16", about: gmgr.semaphores[0].xpText), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
+            Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
             Add(Show(7, 5, "TUT_MAIN_18"), Show(5, 7, "TUT_MAIN_19"), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
             Add(Say("TUT_MAIN_24"), Say("TUT_MAIN_25"));
@@ -117,7 +117,7 @@ public static partial class GameplayTutorials
             if (HasPowerups)
             {
                 Add(Say("TUT_MAIN_40"));
-                Add(Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41"), () => _subjects.Offered));
+                Add(Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41"), () => _subjects.Selected));
                 Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
                 Add(Say("TUT_MAIN_44"));
@@ -153,14 +153,9 @@ public static partial class GameplayTutorials
 
         /// <param name="player">Whom.</param>
         /// <param name="key">Of the text.</param>
-        /// <param name="wideText">What to say instead where the pitch lies on its side.</param>
-        /// <param name="about">A part of the screen that the message speaks of.</param>
         /// <param name="over">The tile that it speaks of.</param>
-        private TapPlayerStep Tap(int player, string key, string? wideText = null, Component? about = null, FPoint? over = null) =>
-            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key))
-            {
-                WideMessage = wideText, Spare = See(about == null ? null : () => [about]), Bystanders = () => over is { } tile ? [_subjects.Tile(tile)] : [],
-            };
+        private TapPlayerStep Tap(int player, string key, FPoint? over = null) =>
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { Bystanders = () => over is { } tile ? [_subjects.Tile(tile)] : [] };
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Plan, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };

@@ -7,7 +7,9 @@ namespace Zendria.Client.Tutorial;
 /// <summary>Builds a runner with its blocker and its speech bubble, which lies above all that the blocker covers.</summary>
 public static class TutorialLayout
 {
-    private const float Width = 560, FlatWidth = 960, PictureWidth = 500, ButtonWidth = 260;
+    internal const float Width = 560, LeastWidth = 340;
+
+    private const float FlatWidth = 960, PictureWidth = 500, ButtonWidth = 260;
 
     private static readonly TextStyle s_text = Theme.Texts.Strong with { Size = 32, LineHeight = 1.25f, Smallest = 20 };
 

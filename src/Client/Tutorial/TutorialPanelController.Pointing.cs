@@ -77,6 +77,22 @@ public sealed partial class TutorialPanelController
         imgRing.Object.SetActive(ring);
     }
 
+    /// <summary>The narrowest that needs no further line.</summary>
+    private float FindWidth()
+    {
+        const float step = 20;
+        var height = FindHeight(TutorialLayout.Width);
+        var width = TutorialLayout.LeastWidth;
+        while (width < TutorialLayout.Width && FindHeight(width) > height) width += step;
+        return width;
+
+        float FindHeight(float bubble)
+        {
+            panelTransform.SetSize(panelTransform.Rect.Size with { X = bubble });
+            return txtMessage.PreferredHeight;
+        }
+    }
+
     /// <summary>Short messages get a small bubble.</summary>
     private void FitText()
     {
@@ -84,6 +100,7 @@ public sealed partial class TutorialPanelController
         var picture = imgPicture.Object.ActiveSelf ? imgPicture.Object.Rect.Rect.Size.Y + PictureGap : 0;
         var text = txtMessage.Object.Rect;
         (text.OffsetMin, text.OffsetMax) = (text.OffsetMin with { Y = room + button }, text.OffsetMax with { Y = -room - picture });
+        if (!IsFlat) panelTransform.SetSize(panelTransform.Rect.Size with { X = imgPicture.Object.ActiveSelf ? TutorialLayout.Width : FindWidth() });
         // A long text gets smaller in a flat bubble.
         var height = IsFlat ? FlatHeight : Math.Max(LeastHeight, txtMessage.PreferredHeight + 2 * TextRoom);
         panelTransform.SetSize(panelTransform.Rect.Size with { Y = height + picture + button });

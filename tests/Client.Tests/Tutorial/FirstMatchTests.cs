@@ -45,7 +45,6 @@ public sealed class FirstMatchTests
         var says = Runner.MessagePanel.txtMessage;
         game.Host.Resize(1600, 900);
         game.Host.Step(20);
-        Assert.Equal(LocMan.Get("TUT_MAIN_02_WIDE"), says.Text);
         for (var pupil = new Pupil(static () => Runner); says.Text != LocMan.Get("TUT_MAIN_08"); game.Host.StepUntil(static () => Runner.MessagePanel.IsFullyShown))
         {
             game.Host.Press(Key.Space);

@@ -7,14 +7,11 @@ public abstract class TapFigureStep(PlayerManager pmgr, Camera cam, string messa
 {
     private static readonly Vector3 s_offset = new(0, 0.5f, 0);
 
-    /// <summary>What to say instead where the pitch lies on its side.</summary>
-    public string? WideMessage { get; init; }
-
     private Vector3 Target => pmgr.Feet + s_offset;
 
     public override bool Start(TutorialRunner runner)
     {
-        runner.ShowWorldPositionPrompt(runner.App.Graphics.IsWide ? WideMessage ?? message : message, Target, cam, arrow: true, ring: true, allowNext: false);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false);
         return true;
     }
 

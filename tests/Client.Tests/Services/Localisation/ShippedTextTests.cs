@@ -54,8 +54,8 @@ public sealed partial class ShippedTextTests : IDisposable
     {
         _loc.SetLanguage(tag);
         Assert.Equal([], KeysOf(tag).Where(key => key.StartsWith("TUT_", StringComparison.Ordinal) && key != "TUT_FIRST_KIT_END" && _loc.InstGet(key).Length > 90));
-        var firstMatch = KeysOf(tag).Where(static key => key.StartsWith("TUT_MAIN_", StringComparison.Ordinal) && !key.EndsWith("_WIDE", StringComparison.Ordinal));
-        Assert.InRange(firstMatch.Sum(key => _loc.InstGet(key).Split((char[])[' ', '\n', '\u00A0']).Length), 1, 492);
+        var firstMatch = KeysOf(tag).Where(static key => key.StartsWith("TUT_MAIN_", StringComparison.Ordinal));
+        Assert.InRange(firstMatch.Sum(key => _loc.InstGet(key).Split((char[])[' ', '\n', '\u00A0']).Length), 1, 400);
     }
 
     [Fact]

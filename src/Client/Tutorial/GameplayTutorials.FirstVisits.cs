@@ -47,7 +47,7 @@ public static partial class GameplayTutorials
     {
         return Tour("leagues-panel",
         [
-            [Say("TUT_LEAGUES_00", Leagues), Say("TUT_LEAGUES_01", Leagues), Say("TUT_LEAGUES_02", Leagues)],
+            [InPassing(Say("TUT_LEAGUES_00", Leagues)), Say("TUT_LEAGUES_01", Leagues), Say("TUT_LEAGUES_02", Leagues)],
             [
                 .. LeaguesPanel.HasCreated ? [] : Founding(), Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX), about: Leagues),
                 Last("TUT_LEAGUES_05", Leagues),
@@ -62,7 +62,7 @@ public static partial class GameplayTutorials
 
     public static TutorialRunner.TutorialSequence FriendsPanelIntro(FriendsPanel panel)
     {
-        return Tour("friends-panel", [[Say("TUT_FRIENDS_00", Friends), Say("TUT_FRIENDS_01", Friends)], [Point(panel.btnAddFriends, "TUT_FRIENDS_02"), Last("TUT_FRIENDS_03", Friends)]]);
+        return Tour("friends-panel", [[InPassing(Say("TUT_FRIENDS_00", Friends)), Say("TUT_FRIENDS_01", Friends)], [Point(panel.btnAddFriends, "TUT_FRIENDS_02"), Last("TUT_FRIENDS_03", Friends)]]);
 
         IEnumerable<Component> Friends() => Rows(panel.friendsList.ItemControllers, panel.btnAddFriends);
     }
@@ -91,8 +91,8 @@ public static partial class GameplayTutorials
         return Tour("crest-panel",
         [
             [
-                Tell("TUT_CREST_00", Subjects, isFlat: true), Beside(panel.btnShape, "TUT_CREST_01"), Beside(panel.btnEmblem, "TUT_CREST_02"),
-                Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false), Tell("TUT_CREST_04", Subjects, Done, isFlat: true),
+                InPassing(Tell("TUT_CREST_00", Subjects, isFlat: true)), InPassing(Beside(panel.btnShape, "TUT_CREST_01")), InPassing(Beside(panel.btnEmblem, "TUT_CREST_02")),
+                InPassing(Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false)), Tell("TUT_CREST_04", Subjects, Done, isFlat: true),
             ],
         ]);
 
@@ -117,7 +117,7 @@ public static partial class GameplayTutorials
         return Tour("kit-panel",
         [
             [
-                Tell("TUT_KIT_00", Figure), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f) { Until = () => panel.IsZoomedIn },
+                InPassing(Tell("TUT_KIT_00", Figure)), new PressButtonStep(panel.btnPlayerShirt, LocMan.Format("TUT_KIT_01")) { Spare = Figure }, new PauseStep(0.5f) { Until = () => panel.IsZoomedIn },
                 PointBeside(editor.custList, "TUT_KIT_02", ringed: true), PointBeside(editor.firstColor, "TUT_KIT_03"),
                 new PressButtonStep(panel.btnBackOut, LocMan.Format("TUT_KIT_04")) { Spare = Figure, Bystanders = Figure }, new PauseStep(0.5f),
             ],

@@ -28,7 +28,7 @@ public static partial class GameplayTutorials
         GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
-        Guide([AboutName(panel, "TUT_PMATCH_02"), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
+        Guide([InPassing(AboutName(panel, "TUT_PMATCH_02")), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
 
     public static TutorialRunner.TutorialSequence PostRenameFail(NuTeamPanel panel) =>
         Guide([AboutName(panel, "TUT_PMATCH_03"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
@@ -71,9 +71,9 @@ public static partial class GameplayTutorials
     /// <summary>What he can do with his team. Only the last word lets him.</summary>
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        Ring(panel.btnEditCrest, "TUT_PMATCH_05", () => TeamOf(panel)), Ring(panel.btnEditKit, "TUT_PMATCH_06", () => TeamOf(panel)),
+        InPassing(Ring(panel.btnEditCrest, "TUT_PMATCH_05", () => TeamOf(panel))), InPassing(Ring(panel.btnEditKit, "TUT_PMATCH_06", () => TeamOf(panel))),
         // In a tall window all faces lie between this button and the only room.
-        Ring(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true),
+        InPassing(Ring(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true)),
         new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)
         {
             Place = BubblePlace.Above, Spare = () => EditorsOf(panel),

@@ -65,26 +65,26 @@ public static partial class GameplayTutorials
         private void CatchUp()
         {
             var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
-            Add(Say("TUT_MAIN_01"));
+            Add(InPassing(Say("TUT_MAIN_01")));
             Add(Tap(0, "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
-            Add(Say("TUT_MAIN_06"), LookAt(4, 5), Say("TUT_MAIN_07"));
+            Add(Say("TUT_MAIN_06"), LookAt(4, 5), InPassing(Say("TUT_MAIN_07")));
             Add(gmgr.App.Platform.IsPhone
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53"))
                 {
                     ShowsReach = true, RingsInWideWindow = true, Spare = () => _subjects.ReachOf(View(1, 0)),
                 });
-            Add(Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide)));
+            Add(InPassing(Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide))));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
-            if (HasPowerups) Add(Show(gmgr.semaphores[0].powerupBar, Text("TUT_MAIN_09")));
+            if (HasPowerups) Add(InPassing(Show(gmgr.semaphores[0].powerupBar, Text("TUT_MAIN_09"))));
             PlayBot((0, opponent.X - 1, opponent.Y));
         }
 
         private void StealBall()
         {
-            Add(new PauseStep(0.75f), Show(View(1, 0), "TUT_MAIN_11"));
-            Add(Highlight(3, 8, s_yellow), Show(3, 8, "TUT_MAIN_12"));
+            Add(new PauseStep(0.75f), InPassing(Show(View(1, 0), "TUT_MAIN_11")));
+            Add(Highlight(3, 8, s_yellow), InPassing(Show(3, 8, "TUT_MAIN_12")));
             Add(Tap(0, "TUT_MAIN_13", over: new(3, 8)), Tap(4, 8, "TUT_MAIN_14"));
             // The orders have wiped it away.
             Add(Highlight(3, 8, s_yellow), Submit("TUT_MAIN_15"));
@@ -95,9 +95,9 @@ public static partial class GameplayTutorials
         {
             Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Show(7, 5, "TUT_MAIN_18"), Show(5, 7, "TUT_MAIN_19"), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
+            Add(Show(7, 5, "TUT_MAIN_18"), InPassing(Show(5, 7, "TUT_MAIN_19")), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
-            Add(Say("TUT_MAIN_24"), Say("TUT_MAIN_25"));
+            Add(InPassing(Say("TUT_MAIN_24")), InPassing(Say("TUT_MAIN_25")));
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
             PlayBot((3, 3, 4), (1, 7, 8));
         }
@@ -105,7 +105,7 @@ public static partial class GameplayTutorials
         private void Dribble()
         {
             // Closer to it, the goal would lie under the scoreboard.
-            Add(StopClocks(), new PauseStep(0.75f), Show(View(0, 2), "TUT_MAIN_29"), LookAt(4, 5));
+            Add(StopClocks(), new PauseStep(0.75f), InPassing(Show(View(0, 2), "TUT_MAIN_29")), LookAt(4, 5));
             Add(Highlight(3, 0, s_green), Highlight(4, 0, s_green), Highlight(5, 0, s_green), new ShowGroundTile(gmgr, 4, 0, gmgr.mainCamera, Text("TUT_MAIN_31")) { Mark = TargetMark.Goal, Spare = () => [_subjects.Tile(new(3, 0)), _subjects.Tile(s_goal), _subjects.Tile(new(5, 0))] }, ClearTiles());
             Add(LookAt(7, 5), Tap(2, "TUT_MAIN_33"), Tap(6, 3, "TUT_MAIN_34"), Submit("TUT_MAIN_35"));
             PlayBot((3, 5, 4));
@@ -117,10 +117,10 @@ public static partial class GameplayTutorials
             if (HasPowerups)
             {
                 Add(Say("TUT_MAIN_40"));
-                Add(Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41"), () => _subjects.Selected));
-                Add(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected));
+                Add(InPassing(Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41"), () => _subjects.Selected)));
+                Add(InPassing(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected)));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
-                Add(Say("TUT_MAIN_44"));
+                Add(InPassing(Say("TUT_MAIN_44")));
                 Add(Tap(4, 0, "TUT_MAIN_45", () => _subjects.Offered));
             }
             else Add(Tap(3, 0, "TUT_MAIN_54"));
@@ -132,7 +132,7 @@ public static partial class GameplayTutorials
 
         private void HandOver()
         {
-            Add(Say("TUT_MAIN_47"));
+            Add(InPassing(Say("TUT_MAIN_47")));
             Add(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime, GameRules.LoadShipped().TurnTime)));
             Add(Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));

@@ -31,6 +31,12 @@ public static partial class GameplayTutorials
     private static ShowElementStep Ring(Component target, string key, Func<IEnumerable<Rect>> about, bool ringed = false) =>
         new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, RingsInTallWindow = ringed, Spare = about };
 
+    private static T InPassing<T>(T step) where T : TutorialRunner.TutorialStep
+    {
+        step.IsPassing = true;
+        return step;
+    }
+
     /// <summary>The message speaks of these parts of the screen: it mustn't cover them.</summary>
     private static Func<IEnumerable<Rect>>? See(Func<IEnumerable<Component?>>? parts) =>
         parts == null ? null : () => parts().OfType<Component>().Where(static part => part.IsRunning).Select(static part => part.Object.Rect.WorldArea);

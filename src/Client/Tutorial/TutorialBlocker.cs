@@ -52,7 +52,7 @@ public sealed class TutorialBlocker : Component, IPointerPress, IPointerSieve
             runner.clickThrough(point);
             return;
         }
-        if (!AsksForPress && (!runner.MessagePanel.IsNextOffered || CoversControl(point))) _early = (point, App.Clock.RealTime);
+        if (!AsksForPress && (runner.MessagePanel is { IsNextOffered: false } or { IsPassing: true } || CoversControl(point))) _early = (point, App.Clock.RealTime);
         runner.Pulse();
     }
 

@@ -10,6 +10,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     /// <summary>So long nobody has read a message: whoever presses beside it sooner didn't mean it.</summary>
     private const float ReadingSeconds = 1;
 
+    private const float SecondsPerLetter = 0.05f;
+
     private const float TurningSeconds = 0.5f;
 
     private Spring _hop = new(1);
@@ -63,7 +65,11 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     /// <summary>The next message stands elsewhere: a press that comes so soon was still meant for the last one's button.</summary>
     public bool HasJustTurned => App.Clock.RealTime - _turned < TurningSeconds;
 
-    public bool IsNextOffered => btnNext.Object.ActiveSelf && btnNext.Enabled;
+    /// <summary>The message goes by itself. Who is quicker may press anywhere.</summary>
+    public bool IsPassing { get; set; }
+
+    /// <summary>Nothing else has to be pressed.</summary>
+    public bool IsNextOffered => IsPassing || btnNext.Object.ActiveSelf && btnNext.Enabled;
 
     internal Shutter Shutter => field ??= Object.GetComponent<Shutter>() ?? throw new InvalidOperationException("The message panel has no shutter.");
 
@@ -179,6 +185,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     protected override void OnFrame()
     {
         Hop();
+        if (IsPassing && App.Clock.RealTime - _shownSince > ReadingSeconds + SecondsPerLetter * txtMessage.Text.Length) OnNext();
         if (_stand is { } place) Stand(place);
         if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
         Object.Rect.AnchoredPosition = (camera.WorldToViewport(target.Transform.Position) - new Vector2(0.5f)) * myCanvas.Size;

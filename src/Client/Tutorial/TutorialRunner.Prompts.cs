@@ -144,6 +144,7 @@ public sealed partial class TutorialRunner
         tutPanel.setMessage(text);
         tutPanel.NextText = LocMan.Get("TUT_GENERIC_NEXT");
         tutPanel.setAllowClose(allowClose);
-        tutPanel.setAllowNext(allowNext);
+        tutPanel.IsPassing = allowNext && _currentStep is { IsPassing: true };
+        tutPanel.setAllowNext(allowNext && !tutPanel.IsPassing);
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class TutorialRunner
         /// <summary>The same for a tall window.</summary>
         public bool RingsInTallWindow { get; init; }
 
+        /// <summary>A word in passing, without a button: it goes by itself as soon as it was read.</summary>
+        public bool IsPassing { get; set; }
+
         protected bool done { get; set; }
 
         /// <returns>True; nothing depends on it.</returns>

@@ -37,7 +37,7 @@ public sealed class Pupil(Func<TutorialRunner> tutorial)
         var text = Message.txtMessage.Text;
         Lessons.Add(text);
         script.Photograph($"step {Runner.StepID:000}");
-        script.ClickAt($"do as told: {text}", FindTarget);
+        if (!Message.IsPassing) script.ClickAt($"do as told: {text}", FindTarget);
         script.Until($"it is answered: {text}", () => !Message.IsFullyShown);
         Learn(script, then);
     }

@@ -13,9 +13,6 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 
     private const float Air = 8, ArrowWidth = 30, TailWidth = 50;
 
-    /// <summary>No bubble with a tail is lower.</summary>
-    private const float MostTailWidth = 200;
-
     /// <summary>What of somebody's height is below his head.</summary>
     private const float Body = 0.7f;
 
@@ -101,7 +98,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     public float FindTailWidth(Vector2 place, Vector2 root)
     {
         var (_, from, to) = FindArrow(place, root);
-        return Math.Min(TailWidth * to / Math.Max(to - from, 1), MostTailWidth);
+        // Wider than the bubble is high, it would look out behind it.
+        return Math.Min(TailWidth * to / Math.Max(to - from, 1), 0.8f * bubble.Y);
     }
 
     private float CountArrowFaults(Vector2 place, Vector2 root)

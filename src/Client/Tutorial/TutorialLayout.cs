@@ -7,9 +7,9 @@ namespace Zendria.Client.Tutorial;
 /// <summary>Builds a runner with its blocker and its speech bubble, which lies above all that the blocker covers.</summary>
 public static class TutorialLayout
 {
-    internal const float Width = 560, LeastWidth = 340;
+    internal const float Width = 560, LeastWidth = 400, FlatWidth = 676, ButtonWidth = 260;
 
-    private const float FlatWidth = 960, PictureWidth = 500, ButtonWidth = 260;
+    private const float PictureWidth = 500;
 
     private static readonly TextStyle s_text = Theme.Texts.Strong with { Size = 32, LineHeight = 1.25f, Smallest = 20 };
 
@@ -78,8 +78,7 @@ public static class TutorialLayout
     internal static void Shape(TutorialPanelController panel)
     {
         var isFlat = panel.IsFlat;
-        panel.panelTransform.SetSize(panel.panelTransform.Rect.Size with { X = isFlat ? FlatWidth : Width });
-        panel.txtMessage.Fill(36, 36, isFlat ? 36 + ButtonWidth + 24 : 36, 32).Style = isFlat ? s_text with { MostLines = 2 } : s_text;
+        panel.txtMessage.Fill(36, 36, 36, 32).Style = isFlat ? s_text with { MostLines = 2 } : s_text;
         panel.btnNext.At(isFlat ? Anchor.Right : Anchor.Bottom, isFlat ? -36 : 0, isFlat ? 4 : 30, ButtonWidth, 88);
         panel.btnClose.Centered(isFlat ? Anchor.Right : Anchor.TopRight, isFlat ? 30 : 22, isFlat ? 4 : 22, 66, 66);
     }

@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    private const float TextRoom = 36, FlatRoom = 24, ButtonRoom = 104, LeastHeight = 150, FlatHeight = 128, PictureGap = 20, MostWidth = 100, Overhang = 10, FrameWidth = 26;
+    private const float TextRoom = 36, FlatRoom = 24, ButtonRoom = 104, LeastHeight = 152, FlatHeight = 128, PictureGap = 20, MostWidth = 100, Overhang = 10, FrameWidth = 26;
 
     public void hideArrow()
     {
@@ -77,11 +77,11 @@ public sealed partial class TutorialPanelController
         imgRing.Object.SetActive(ring);
     }
 
-    /// <summary>The narrowest that needs no further line.</summary>
+    /// <summary>The narrowest that is no higher. A short text takes two lines.</summary>
     private float FindWidth()
     {
         const float step = 20;
-        var height = FindHeight(TutorialLayout.Width);
+        var height = Math.Max(FindHeight(TutorialLayout.Width), LeastHeight - 2 * TextRoom);
         var width = TutorialLayout.LeastWidth;
         while (width < TutorialLayout.Width && FindHeight(width) > height) width += step;
         return width;
@@ -99,8 +99,10 @@ public sealed partial class TutorialPanelController
         var (room, button) = IsFlat ? (FlatRoom, 0) : (TextRoom, btnNext.Object.ActiveSelf ? ButtonRoom : 0);
         var picture = imgPicture.Object.ActiveSelf ? imgPicture.Object.Rect.Rect.Size.Y + PictureGap : 0;
         var text = txtMessage.Object.Rect;
-        (text.OffsetMin, text.OffsetMax) = (text.OffsetMin with { Y = room + button }, text.OffsetMax with { Y = -room - picture });
-        if (!IsFlat) panelTransform.SetSize(panelTransform.Rect.Size with { X = imgPicture.Object.ActiveSelf ? TutorialLayout.Width : FindWidth() });
+        var beside = IsFlat && btnNext.Object.ActiveSelf ? TutorialLayout.ButtonWidth + FlatRoom : 0;
+        (text.OffsetMin, text.OffsetMax) = (text.OffsetMin with { Y = room + button }, new Vector2(-TextRoom - beside, -room - picture));
+        var width = IsFlat ? TutorialLayout.FlatWidth + beside : picture > 0 ? TutorialLayout.Width : FindWidth();
+        panelTransform.SetSize(panelTransform.Rect.Size with { X = width });
         // A long text gets smaller in a flat bubble.
         var height = IsFlat ? FlatHeight : Math.Max(LeastHeight, txtMessage.PreferredHeight + 2 * TextRoom);
         panelTransform.SetSize(panelTransform.Rect.Size with { Y = height + picture + button });

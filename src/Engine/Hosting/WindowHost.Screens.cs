@@ -12,6 +12,7 @@ public sealed partial class WindowHost
 
     private long _lastLookAtScreens;
     private int _screens;
+    private WorkArea _filled;
     private bool _isWide;
 
     private void OpenOnScreen(bool isWide)
@@ -44,11 +45,14 @@ public sealed partial class WindowHost
         else ReturnToScreen();
     }
 
-    private static void FillScreen()
+    private void FillScreen()
     {
         // They may all be off.
         if (Raylib.GetMonitorCount() == 0) return;
         var screen = WorkArea.WholeScreen();
+        // Once for each screen: some count a scaled one otherwise than its windows, and the picture would flicker for ever.
+        if (screen == _filled) return;
+        _filled = screen;
         if (screen.HasWindow && (Raylib.GetScreenWidth(), Raylib.GetScreenHeight()) == (screen.Width, screen.Height)) return;
         Raylib.SetWindowPosition(screen.Left, screen.Top);
         Raylib.SetWindowSize(screen.Width, screen.Height);

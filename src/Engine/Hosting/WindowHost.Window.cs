@@ -109,7 +109,7 @@ public sealed partial class WindowHost
         Raylib.ClearWindowState(ConfigFlags.TopmostWindow);
         if (_fullScreen) XFullScreen.Tell(true);
         if (!_fullScreen && _shape.IsMaximized) Resize(Raylib.MaximizeWindow);
-        _lastLookAtScreens = Environment.TickCount64;
+        (_lastLookAtScreens, _filled) = (Environment.TickCount64, default);
     }
 
     private void FollowShape()

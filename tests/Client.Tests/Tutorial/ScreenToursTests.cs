@@ -159,9 +159,8 @@ public sealed class ScreenToursTests : IDisposable
         {
             AwaitMessage(key);
             var place = Runner.MessagePanel.panelTransform.LocalPosition;
-            _host.Step(300);
+            _host.Step(Runner.MessagePanel.IsPassing ? 60 : 300);
             Assert.Equal((key, place), (key, Runner.MessagePanel.panelTransform.LocalPosition));
-            _host.Click(Runner.MessagePanel.btnNext.Object);
         }
     }
 

@@ -119,6 +119,21 @@ public sealed class TurnPanelTests : PlanningFixture
     }
 
     [Fact]
+    public void Whoever_presses_again_and_again_to_skip_something_ends_no_turn_with_that()
+    {
+        Scene.turnPanel.OnSubmit();
+        Game.Until(MatchState.TurnPlayback);
+        Game.Until(MatchState.TurnStaging);
+        for (var i = 0; i < 3; i++)
+        {
+            Game.Host.Step(30);
+            Game.Host.Press(Key.Space);
+        }
+        Game.Host.Step(60);
+        Assert.Equal((false, MatchState.TurnStaging), (DoZiriVadeded.SubmittedThisTurn, DoZiriVadeded.State));
+    }
+
+    [Fact]
     public void A_wide_window_has_all_controls_in_the_middle_and_a_tall_one_where_they_were()
     {
         var tall = Places();

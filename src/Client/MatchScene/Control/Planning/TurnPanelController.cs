@@ -24,6 +24,7 @@ public sealed partial class TurnPanelController : Component
                 Answer(client);
                 break;
             case MatchState.Intro or MatchState.PostGoal:
+                _lastPress = App.Clock.RealTime;
                 Answer(client);
                 break;
             case MatchState.MatchOver or MatchState.MatchAborted:

@@ -192,7 +192,8 @@ public sealed class MatchInvitations(UIManager? hub)
         var wasUnheard = EndCalls(friend.UserID).WasUnheard;
         var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
         if (_boxes.Remove(friend.UserID, out var box) && Dialogs.CancelDialog(box)) Dialogs.ShowMessageBox(text);
-        else if (!wasUnheard) Hub.notificationMgr.ShowNotification(friend.Name, text, Hub.notificationMgr.iconBall);
+        // He waits for the answer, whatever lesson he is in.
+        else if (!wasUnheard) Hub.notificationMgr.ShowNotification(new NotificationEntry(friend.Name, text) { Icon = Hub.notificationMgr.iconBall, Duration = UIManager.TimeToAnswer, IsUrgent = true });
     }
 
     /// <returns>Whether the user hasn't heard yet that he was invited, and whether the friend had accepted an invitation of his.</returns>

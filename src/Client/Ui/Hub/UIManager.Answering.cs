@@ -40,7 +40,7 @@ public sealed partial class UIManager
     }
 
     /// <summary>Seconds for a message that wants an answer, or is long.</summary>
-    private const float TimeToAnswer = 7;
+    internal const float TimeToAnswer = 7;
 
     internal void TellAbout(object? user, string key, Sprite icon, NotificationManager.NotificationActionHandler? answer = null)
     {

@@ -9,9 +9,6 @@ namespace Zendria.LocalBackend;
 /// </summary>
 public sealed class Backend : IDisposable
 {
-    /// <summary>Computers keep their clocks right by seconds.</summary>
-    private static readonly TimeSpan s_usualCorrection = TimeSpan.FromMinutes(1);
-
     /// <summary>The code tells a log-in that nothing is wrong with it.</summary>
     public static readonly string TooMany = $"Too many requests. Please wait a moment. [{RefusalCode.Faults + 429}]";
 
@@ -34,7 +31,7 @@ public sealed class Backend : IDisposable
     private long _copiedChanges = -1;
 
     private DateTime _lastTime;
-    private DateTimeOffset _lastLook;
+    private readonly ClockWatch _clockWatch = new();
 
     public Backend(BackendOptions options, TimeProvider clock)
     {
@@ -235,9 +232,7 @@ public sealed class Backend : IDisposable
     /// <summary>Somebody may put the clock right while he plays.</summary>
     private void WatchClock()
     {
-        var now = _clock.GetUtcNow();
-        if (now + s_usualCorrection < _lastLook) _store.InTransaction(_world.FutureTimes.Correct);
-        _lastLook = now;
+        if (_clockWatch.Read(_clock.GetUtcNow().UtcDateTime)) _store.InTransaction(_world.FutureTimes.Correct);
     }
 
     private BackendFault? Note(Exception failure)

@@ -87,7 +87,7 @@ public sealed class ProcessTests : IDisposable
         await File.WriteAllTextAsync(file, "");
         await Fails("[9011]", new(file));
         await Fails("[9014]", new(_folder.Path) { Program = file });
-        using (var other = StoreFiles.Open(Path.Combine(_folder.Path, "world.db")))
+        using (var other = StoreFiles.Open(OwnFolder.StoreIn(_folder.Path)))
         {
             Dapper.SqlMapper.Execute(other, "BEGIN EXCLUSIVE");
             await Fails("[9019]", new(_folder.Path) { PatienceWhileItRuns = s_patience });

@@ -11,10 +11,7 @@ public sealed partial class MasterClient
     private const double SecondsBetweenGroupChecks = 60;
     private const double SecondsBetweenTries = 5;
 
-    /// <summary>Computers keep their clocks right by seconds.</summary>
-    private static readonly TimeSpan s_usualCorrection = TimeSpan.FromMinutes(1);
-
-    private DateTime _lastLook;
+    private readonly ClockWatch _clockWatch = new();
 
     /// <summary>Switched on once the screens are ready for events.</summary>
     public bool EventPollingEnabled { get; set; }
@@ -52,15 +49,8 @@ public sealed partial class MasterClient
         if (_hasDoubts && MayTryAgain(RequestTypes.GetUser)) ReloadPossessions();
         KeepToken();
         CheckGroup();
-        WatchClock();
-    }
-
-    /// <summary>Packs that begin to open while the clock is ahead would take as much longer once it is put back. The backend corrects them then.</summary>
-    private void WatchClock()
-    {
-        var now = CoreClock.UtcNow;
-        if (now + s_usualCorrection < _lastLook) RequestPacks();
-        _lastLook = now;
+        // Packs that begin to open while the clock is ahead would take as much longer once it is put back. The backend corrects them then.
+        if (_clockWatch.Read(CoreClock.UtcNow)) RequestPacks();
     }
 
     private bool MayTryAgain(RequestTypes type) => !Requests.IsRequestPending(type) && Requests.GetSecondsSinceLast(type) > SecondsBetweenTries;

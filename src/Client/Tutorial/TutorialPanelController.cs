@@ -10,7 +10,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     /// <summary>So long nobody has read a message: whoever presses beside it sooner didn't mean it.</summary>
     private const float ReadingSeconds = 1;
 
-    private const float SecondsPerLetter = 0.05f;
+    private const float SecondsPerLetter = 0.05f, SecondsPerPicture = 3;
 
     private const float TurningSeconds = 0.5f;
 
@@ -185,11 +185,16 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     protected override void OnFrame()
     {
         Hop();
-        if (IsPassing && App.Clock.RealTime - _shownSince > ReadingSeconds + SecondsPerLetter * txtMessage.Text.Length) OnNext();
+        // Nobody reads it behind a question.
+        if (UIManager.DialogMgr.DialogActive) _shownSince = App.Clock.RealTime;
+        else if (IsPassing && App.Clock.RealTime - _shownSince > FindReadingTime()) OnNext();
         if (_stand is { } place) Stand(place);
         if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
         Object.Rect.AnchoredPosition = (camera.WorldToViewport(target.Transform.Position) - new Vector2(0.5f)) * myCanvas.Size;
     }
+
+    private float FindReadingTime() =>
+        ReadingSeconds + SecondsPerLetter * txtMessage.Text.Length + (imgPicture.Object.ActiveSelf ? SecondsPerPicture : 0);
 
     // A press that leads nowhere is answered all the same: here is what to press!
     private void Insist()

@@ -130,7 +130,7 @@ public sealed partial class TutorialRunner : Component
     protected override void OnFrame()
     {
         if (!Running || _currentStep is not { } step) return;
-        // In another window the pitch lies otherwise: texts and pictures have to tell where one attacks now.
+        // In another window the pitch lies otherwise: pictures have to tell where one attacks now.
         if (_isWide != App.Graphics.IsWide && tutPanel.IsFullyShown) Begin(step);
         ShadeScreen();
         _hasSpoken |= tutPanel.IsFullyShown;

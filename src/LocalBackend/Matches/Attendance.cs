@@ -39,7 +39,7 @@ public sealed class Attendance(GameWorld world)
         }
     }
 
-    /// <summary>For an hour, whoever has waited in vain meets only those who were there when their last match ended. After the second time he meets no users.</summary>
+    /// <summary>For an hour, whoever has waited in vain, or won for nothing, meets only those who were there when their last match ended. After the second time he meets no users.</summary>
     public bool MayMeet(string one, string other) => !world.Store.One<bool>(
         """
         SELECT EXISTS (SELECT 1 FROM accounts alone JOIN accounts other ON other.id = CASE alone.id WHEN @one THEN @other ELSE @one END
@@ -60,7 +60,7 @@ public sealed class Attendance(GameWorld world)
         return false;
     }
 
-    /// <summary>Somebody has waited in vain for an opponent.</summary>
+    /// <summary>Somebody has waited in vain for an opponent, or won for nothing.</summary>
     private void NoteWait(string account) => world.Store.Execute(
         "UPDATE accounts SET left_alone = CASE WHEN left_alone_at BETWEEN @Lately AND @Now THEN left_alone ELSE 0 END + 1, left_alone_at = @Now WHERE id = @account",
         new { Lately, world.Now, account });

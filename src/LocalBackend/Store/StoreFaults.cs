@@ -41,5 +41,5 @@ internal static class StoreFaults
 
     /// <summary>For whoever reads the log. SQLite doesn't say which file is locked.</summary>
     public static string Describe(Exception failure, string folder) =>
-        Of(failure) == BackendFault.StoreInUse ? $"Another program is using {OwnFolder.StoreIn(folder)}." : failure.Message;
+        failure is SqliteException && Of(failure) == BackendFault.StoreInUse ? $"Another program is using {OwnFolder.StoreIn(folder)}." : failure.Message;
 }

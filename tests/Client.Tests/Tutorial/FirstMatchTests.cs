@@ -61,7 +61,6 @@ public sealed class FirstMatchTests
         game.Host.Press(Key.Space);
         Assert.True(DoZiriVadeded.SubmittedThisTurn);
         game.Host.StepUntil(() => Runner.MessagePanel.IsFullyShown && says.Text == LocMan.Get("TUT_MAIN_09"));
-        game.Host.Click(Runner.MessagePanel.btnNext.Object);
 
         // While the turn plays, too, the gear only asks whether to stop: the next lesson would begin behind the menu.
         game.Until(MatchState.TurnPlayback);

@@ -146,7 +146,7 @@ public sealed class ScreenToursTests : IDisposable
         Assert.Equal((false, false), (Runner.IsBinding, StaticData.introMode));
     }
 
-    /// <summary>Its button would flee from the pointer.</summary>
+    /// <summary>Nobody can read what moves, and a button would flee from the pointer.</summary>
     [Theory]
     [InlineData(540, 960)]
     [InlineData(1440, 810)]

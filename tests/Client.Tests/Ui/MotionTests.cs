@@ -206,10 +206,12 @@ public sealed class MotionTests : IDisposable
         Assert.Equal(1, Banner.GetComponent<CanvasGroup>()?.Alpha);
     }
 
-    [Fact]
-    public void A_friend_who_waits_for_a_match_is_heard_in_the_middle_of_a_lesson()
+    [Theory]
+    [InlineData(MasterClient.ClientEventType.MatchRequestReceived)]
+    [InlineData(MasterClient.ClientEventType.MatchRequestCanceled)]
+    public void A_friend_who_invites_or_refuses_is_heard_in_the_middle_of_a_lesson(MasterClient.ClientEventType news)
     {
-        _hub.Hub.HandleMasterClientEvent(new(MasterClient.ClientEventType.MatchRequestReceived, data: new SimpleUser { UserID = "marta", Name = "Marta" }));
+        _hub.Hub.HandleMasterClientEvent(new(news, data: new SimpleUser { UserID = "marta", Name = "Marta" }));
         _hub.Host.Step(30);
         Assert.Equal((1, false), (Banner.GetComponent<CanvasGroup>()?.Alpha, UIManager.DialogMgr.DialogActive));
         _hub.Hub.tutorialRunner.Play(new TutorialRunner.TutorialSequence { steps = { new PauseStep(60) } });

@@ -520,7 +520,7 @@ public sealed class MatchTests : IDisposable
     public void AMatchOutlastsAnotherProgramThatLocksTheStore()
     {
         var (home, _) = Meet();
-        using (var other = StoreFiles.Open(Path.Combine(_backend.Folder, "world.db")))
+        using (var other = StoreFiles.Open(OwnFolder.StoreIn(_backend.Folder)))
         {
             Dapper.SqlMapper.Execute(other, "BEGIN EXCLUSIVE");
             var start = Stopwatch.GetTimestamp();

@@ -23,7 +23,7 @@ internal sealed record NotificationEntry(string Title, string Message)
     /// <summary>Beside a match's left board: what is said there comes from that side.</summary>
     public bool IsOnLeft { get; init; }
 
-    /// <summary>Somebody waits for the answer. Where a lesson leaves no room for the banner, what its button opens comes at once.</summary>
+    /// <summary>Somebody waits for the answer. Where a lesson leaves no room for the banner, what its button opens comes at once, or else the same in a box.</summary>
     public bool IsUrgent { get; init; }
 
     /// <summary>Tells whether there is still something to answer.</summary>

@@ -73,7 +73,8 @@ public sealed partial class NotificationManager : Component
         // Its banner would hide what the lesson shows.
         if (IsLesson)
         {
-            next.ActionHandler?.Invoke(next.NotificationID, next.Data);
+            if (next.ActionHandler is { } answer) answer(next.NotificationID, next.Data);
+            else UIManager.DialogMgr.ShowMessageBox($"{next.Title}\n{next.Message}");
             return;
         }
         _currentNotification = next;

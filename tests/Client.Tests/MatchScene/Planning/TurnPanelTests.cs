@@ -119,7 +119,7 @@ public sealed class TurnPanelTests : PlanningFixture
     }
 
     [Fact]
-    public void Whoever_presses_again_and_again_to_skip_something_ends_no_turn_with_that()
+    public void Whoever_presses_three_times_to_skip_something_ends_no_turn_with_that()
     {
         Scene.turnPanel.OnSubmit();
         Game.Until(MatchState.TurnPlayback);

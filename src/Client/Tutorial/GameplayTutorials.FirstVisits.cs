@@ -73,7 +73,7 @@ public static partial class GameplayTutorials
     {
         var tour = Tour("store-panel",
         [
-            [Say("TUT_STORE_00", () => panel.App.Graphics.IsWide ? Offers() : [.. Offers(), .. panel.Categories]), Point(panel.moneyButton, "TUT_STORE_01")],
+            [InPassing(Say("TUT_STORE_00", () => panel.App.Graphics.IsWide ? Offers() : [.. Offers(), .. panel.Categories])), Point(panel.moneyButton, "TUT_STORE_01")],
             [
                 new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false) { IsPlainInWideWindow = true },
                 Last("TUT_STORE_03", () => [.. Offers(), panel.dezozList]),

@@ -133,8 +133,8 @@ public static partial class GameplayTutorials
         private void HandOver()
         {
             Add(InPassing(Say("TUT_MAIN_47")));
-            Add(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime, GameRules.LoadShipped().TurnTime)));
-            Add(Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50")));
+            Add(InPassing(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime, GameRules.LoadShipped().TurnTime))));
+            Add(InPassing(Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50"))));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));
             Add(new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));
             Add(new MarkSettingsStep(Seen, true), new MarkAnalyticsStep(Name, true), new MasterMarkTutorialComplete());

@@ -17,7 +17,7 @@ public static partial class GameplayTutorials
         return Tour("team-panel",
         [
             [
-                Tell("TUT_TEAM_00", Faces), Tell("TUT_TEAM_01", () => [.. panel.Faces, .. panel.Editors]),
+                InPassing(Tell("TUT_TEAM_00", Faces)), InPassing(Tell("TUT_TEAM_01", () => [.. panel.Faces, .. panel.Editors])),
                 Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", Faces, Done),
             ],
         ]);

@@ -113,10 +113,10 @@ public static partial class GameplayTutorials
 
         private void Shoot()
         {
-            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), Show(5, 0, "TUT_MAIN_37"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
+            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), InPassing(Show(5, 0, "TUT_MAIN_37")), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
             if (HasPowerups)
             {
-                Add(Say("TUT_MAIN_40"));
+                Add(InPassing(Say("TUT_MAIN_40")));
                 Add(InPassing(Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41"), () => _subjects.Selected)));
                 Add(InPassing(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected)));
                 Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));

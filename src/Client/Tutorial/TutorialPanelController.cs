@@ -10,7 +10,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     /// <summary>So long nobody has read a message: whoever presses beside it sooner didn't mean it.</summary>
     private const float ReadingSeconds = 1;
 
-    private const float SecondsPerLetter = 0.05f, SecondsPerPicture = 3;
+    // The same for a word in passing, and how long it stays.
+    private const float GlanceSeconds = 0.4f, SecondsPerPassing = 0.8f, SecondsPerLetter = 0.045f, SecondsPerPicture = 3;
 
     private const float TurningSeconds = 0.5f;
 
@@ -121,7 +122,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         if (!IsFullyShown) return;
         if (IsNextOffered)
         {
-            if (App.Clock.RealTime - _shownSince >= ReadingSeconds) OnNext();
+            if (App.Clock.RealTime - _shownSince >= (IsPassing ? GlanceSeconds : ReadingSeconds)) OnNext();
         }
         else if (imgRing.Enabled)
         {
@@ -194,7 +195,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     }
 
     private float FindReadingTime() =>
-        ReadingSeconds + SecondsPerLetter * txtMessage.Text.Length + (imgPicture.Object.ActiveSelf ? SecondsPerPicture : 0);
+        SecondsPerPassing + SecondsPerLetter * txtMessage.Text.Length + (imgPicture.Object.ActiveSelf ? SecondsPerPicture : 0);
 
     // A press that leads nowhere is answered all the same: here is what to press!
     private void Insist()

@@ -188,7 +188,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         Hop();
         // Nobody reads it behind a question.
         if (UIManager.DialogMgr.DialogActive) _shownSince = App.Clock.RealTime;
-        else if (IsPassing && App.Clock.RealTime - _shownSince > FindReadingTime()) OnNext();
+        else if (IsPassing && _fullyShown && App.Clock.RealTime - _shownSince > FindReadingTime()) Shutter.Hide();
         if (_stand is { } place) Stand(place);
         if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
         Object.Rect.AnchoredPosition = (camera.WorldToViewport(target.Transform.Position) - new Vector2(0.5f)) * myCanvas.Size;

@@ -33,7 +33,8 @@ prepare_machine() {
     apt-cache show libasound2t64 >/dev/null 2>&1 && sound=libasound2t64
     local missing
     missing=$({
-        need_commands Xvfb:xvfb xvfb-run:xvfb xauth:xauth
+        # Only for a virtual screen.
+        [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || need_commands Xvfb:xvfb xvfb-run:xvfb xauth:xauth
         need_libraries libGL.so.1:libgl1 libGLX_mesa.so.0:libglx-mesa0 libX11.so.6:libx11-6 \
             libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXrandr.so.2:libxrandr2 \
             libXinerama.so.1:libxinerama1 "libasound.so.2:$sound"

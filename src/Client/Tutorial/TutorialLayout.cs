@@ -7,7 +7,7 @@ namespace Zendria.Client.Tutorial;
 /// <summary>Builds a runner with its blocker and its speech bubble, which lies above all that the blocker covers.</summary>
 public static class TutorialLayout
 {
-    internal const float Width = 560, LeastWidth = 400, FlatWidth = 676, ButtonWidth = 260;
+    internal const float Width = 560, LineWidth = 430, LeastWidth = 340, FlatWidth = 676, ButtonWidth = 260;
 
     private const float PictureWidth = 500;
 

@@ -13,8 +13,8 @@ public sealed partial class TutorialPanelController
     /// <summary>Just above the buttons at a tall window's lower edge.</summary>
     private const float Foot = -500;
 
-    /// <summary>Of a wide canvas, from its middle.</summary>
-    private const float Side = 0.3f;
+    /// <summary>From a wide canvas's middle, below the boards that come in there.</summary>
+    private static readonly Vector2 s_aside = new(0.3f, -0.1f);
 
     // From a subject to a message right of it.
     private const float TailRoom = 80, TailRise = 40;
@@ -70,7 +70,7 @@ public sealed partial class TutorialPanelController
         {
             BubblePlace.Above => new Vector2(0, UpperEdge - half),
             BubblePlace.Below => new Vector2(0, LowerEdge + half),
-            BubblePlace.Aside => App.Graphics.IsWide ? new Vector2(Side * myCanvas.Size.X, 0) : new Vector2(0, Foot + half),
+            BubblePlace.Aside => App.Graphics.IsWide ? s_aside * myCanvas.Size : new Vector2(0, Foot + half),
             _ => Vector2.Zero,
         };
         Rect[] ring = imgRing.Enabled && Shade.Target is { } lit ? [new Rect(lit.Middle - lit.Mark.Size / 2, lit.Mark.Size)] : [];

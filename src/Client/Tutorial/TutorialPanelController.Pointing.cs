@@ -77,10 +77,12 @@ public sealed partial class TutorialPanelController
         imgRing.Object.SetActive(ring);
     }
 
-    /// <summary>The narrowest that is no higher. A short text takes two lines.</summary>
+    /// <summary>A few words stand on one line. More take two of about the same length, or as many as they need.</summary>
     private float FindWidth()
     {
         const float step = 20;
+        var line = txtMessage.PreferredWidth + 2 * TextRoom;
+        if (line < TutorialLayout.LineWidth) return Math.Max(line + 1, TutorialLayout.LeastWidth);
         var height = Math.Max(FindHeight(TutorialLayout.Width), LeastHeight - 2 * TextRoom);
         var width = TutorialLayout.LeastWidth;
         while (width < TutorialLayout.Width && FindHeight(width) > height) width += step;

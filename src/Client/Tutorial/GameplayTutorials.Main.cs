@@ -75,7 +75,7 @@ public static partial class GameplayTutorials
                 {
                     ShowsReach = true, RingsInWideWindow = true, Spare = () => _subjects.ReachOf(View(1, 0)),
                 });
-            Add(InPassing(Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide))));
+            Add(Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide)));
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
             if (HasPowerups) Add(InPassing(Show(gmgr.semaphores[0].powerupBar, Text("TUT_MAIN_09"))));
             PlayBot((0, opponent.X - 1, opponent.Y));

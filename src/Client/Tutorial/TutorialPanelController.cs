@@ -11,7 +11,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     private const float ReadingSeconds = 1;
 
     // The same for a word in passing, and how long it stays.
-    private const float GlanceSeconds = 0.4f, SecondsPerPassing = 0.8f, SecondsPerLetter = 0.045f, SecondsPerPicture = 3;
+    private const float GlanceSeconds = 0.4f, SecondsPerPassing = 0.8f, SecondsPerLetter = 0.045f;
 
     private const float TurningSeconds = 0.5f;
 
@@ -188,14 +188,11 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
         Hop();
         // Nobody reads it behind a question.
         if (UIManager.DialogMgr.DialogActive) _shownSince = App.Clock.RealTime;
-        else if (IsPassing && _fullyShown && App.Clock.RealTime - _shownSince > FindReadingTime()) Shutter.Hide();
+        else if (IsPassing && _fullyShown && App.Clock.RealTime - _shownSince > SecondsPerPassing + SecondsPerLetter * txtMessage.Text.Length) Shutter.Hide();
         if (_stand is { } place) Stand(place);
         if (myCamera is not { IsRunning: true } camera || trackerObject is not { } target) return;
         Object.Rect.AnchoredPosition = (camera.WorldToViewport(target.Transform.Position) - new Vector2(0.5f)) * myCanvas.Size;
     }
-
-    private float FindReadingTime() =>
-        SecondsPerPassing + SecondsPerLetter * txtMessage.Text.Length + (imgPicture.Object.ActiveSelf ? SecondsPerPicture : 0);
 
     // A press that leads nowhere is answered all the same: here is what to press!
     private void Insist()

@@ -14,7 +14,7 @@ public static partial class GameplayTutorials
 
     /// <summary>Takes the newcomer from home to his team, which he may name.</summary>
     public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get("TUT_PMATCH_00")),
+        new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get("TUT_PMATCH_00")) { Spare = See(() => [ButtonOf(tabSwitcher.Buttons[PlayTab])]) },
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
 
     public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(

@@ -82,7 +82,7 @@ public static partial class GameplayTutorials
 
     // Only a wide window has room beside the name, the faces and all that can be changed.
     private static IEnumerable<Rect> TeamOf(NuTeamPanel panel) =>
-        [panel.lblTeamName.Object.Rect.WorldArea, .. panel.Faces, .. panel.App.Graphics.IsWide ? panel.Editors : []];
+        [panel.lblTeamName.Object.Rect.WorldArea, .. panel.Faces, .. panel.App.Graphics.IsWide ? panel.Editors.Append(panel.SmallCrest.Object.Rect.WorldArea) : []];
 
     private static IEnumerable<Rect> EditorsOf(NuTeamPanel panel) => panel.App.Graphics.IsWide ? TeamOf(panel) : [.. panel.Editors, .. panel.Faces];
 

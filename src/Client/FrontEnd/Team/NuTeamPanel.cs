@@ -23,11 +23,14 @@ public sealed partial class NuTeamPanel : ManagedPanel
 
     public Button btnEditKit => View.EditKit;
 
+    /// <summary>The one beside the name.</summary>
+    public Component SmallCrest => View.Crest;
+
     /// <summary>Those on the photograph, in pixels.</summary>
     public IEnumerable<Rect> Faces => View.Faces;
 
     /// <summary>The buttons that change the team, in pixels.</summary>
-    public IEnumerable<Rect> Editors => new[] { btnEditCrest, btnEditKit, btnEditFormation, View.CrestArea }.Select(static button => button.Object.Rect.WorldArea);
+    public IEnumerable<Rect> Editors => new[] { btnEditCrest, btnEditKit, btnEditFormation }.Select(static button => button.Object.Rect.WorldArea);
 
     private NuTeamView View => field ??= new(Object);
 

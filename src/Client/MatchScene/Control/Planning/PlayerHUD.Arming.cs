@@ -5,6 +5,8 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 // An armed power-up goes with the next tap on a tile. One that needs no tile is used at once.
 public sealed partial class PlayerHUD
 {
+    private const float ReasonSeconds = 2.5f;
+
     /// <summary>ID of the armed power-up, or -1.</summary>
     public int powerupPrimed { get; set; } = -1;
 
@@ -20,7 +22,8 @@ public sealed partial class PlayerHUD
         }
         if (!player.CanActivatePowerup(prepPhase: true, out var missing))
         {
-            UIManager.DialogMgr.ShowMessageBox(LocMan.Get(ReasonFor(missing)));
+            // It lies on the pitch while the time to plan runs out.
+            UIManager.DialogMgr.ShowMessageBox(LocMan.Get(ReasonFor(missing)), LocMan.Get("DLG_OK"), timeout: ReasonSeconds);
             return;
         }
         (tileManager.kickMaskOverride, tileManager.moveMaskOverride) = (powerup.KickMask, powerup.MoveMask);

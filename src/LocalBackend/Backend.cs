@@ -232,7 +232,7 @@ public sealed class Backend : IDisposable
     /// <summary>Somebody may put the clock right while he plays.</summary>
     private void WatchClock()
     {
-        if (_clockWatch.Read(_clock.GetUtcNow().UtcDateTime)) _store.InTransaction(_world.FutureTimes.Correct);
+        _clockWatch.Look(_clock.GetUtcNow().UtcDateTime, () => _store.InTransaction(_world.FutureTimes.Correct));
     }
 
     private BackendFault? Note(Exception failure)

@@ -50,7 +50,7 @@ public sealed partial class MasterClient
         KeepToken();
         CheckGroup();
         // Packs that begin to open while the clock is ahead would take as much longer once it is put back. The backend corrects them then.
-        if (_clockWatch.Read(CoreClock.UtcNow)) RequestPacks();
+        _clockWatch.Look(CoreClock.UtcNow, () => RequestPacks());
     }
 
     private bool MayTryAgain(RequestTypes type) => !Requests.IsRequestPending(type) && Requests.GetSecondsSinceLast(type) > SecondsBetweenTries;

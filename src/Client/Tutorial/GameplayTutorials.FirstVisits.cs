@@ -75,7 +75,7 @@ public static partial class GameplayTutorials
         [
             [InPassing(Say("TUT_STORE_00", () => panel.App.Graphics.IsWide ? Offers() : [.. Offers(), .. panel.Categories])), Point(panel.moneyButton, "TUT_STORE_01")],
             [
-                new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: true, ring: false) { IsPlainInWideWindow = true, RingsInTallWindow = true },
+                new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: false, ring: true) { IsPlainInWideWindow = true },
                 Last("TUT_STORE_03", () => [.. Offers(), panel.dezozList]),
             ],
         ]);

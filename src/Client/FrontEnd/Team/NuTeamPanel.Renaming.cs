@@ -66,11 +66,11 @@ public sealed partial class NuTeamPanel
             LocMan.Get("GENERIC_PLEASE_WAIT_3DOTS"), response => OnRenameAnswer(response, name, before)));
     }
 
-    // A newcomer's guide leads him back to the name.
+    // A newcomer's guide leads him back to the name, the first time.
     private void OnRefusalRead(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)
     {
-        if (StaticData.introMode) Guide(GameplayTutorials.TeamPanelIntro);
-        else if (result == DialogManager.DialogResult.OK) OnRenameTeam();
+        Guide(GameplayTutorials.TeamPanelIntro);
+        if (result == DialogManager.DialogResult.OK && UIManager.instance is not { tutorialRunner.Running: true }) OnRenameTeam();
     }
 
     private static string DescribeNames()

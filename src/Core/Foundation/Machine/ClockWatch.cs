@@ -8,11 +8,11 @@ public sealed class ClockWatch
 
     private DateTime _last;
 
-    /// <returns>Whether the clock was put back since it was read last.</returns>
-    public bool Read(DateTime now)
+    /// <param name="now">What the clock says.</param>
+    /// <param name="wasPutBack">What to do then. If it fails, the next look tries again.</param>
+    public void Look(DateTime now, Action wasPutBack)
     {
-        var wasPutBack = now + s_usualCorrection < _last;
+        if (now + s_usualCorrection < _last) wasPutBack();
         _last = now;
-        return wasPutBack;
     }
 }

@@ -51,6 +51,21 @@ public sealed class TeamTests : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_is_led_back_to_a_refused_name_and_the_second_time_asked_at_once()
+    {
+        StaticData.introMode = true;
+        foreach (var isAsked in (bool[])[false, true])
+        {
+            Rename("Żwawe Łosie");
+            UIManager.DialogMgr.OnMessageBoxOK();
+            _screens.Settle();
+            Assert.Equal((isAsked, !isAsked), (UIManager.DialogMgr.DialogActive, UIManager.instance!.tutorialRunner.Running));
+            // Whoever presses the name has understood.
+            UIManager.instance.tutorialRunner.Abandon();
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_after_a_refused_name_is_no_newcomer_any_more()
     {
         StaticData.introMode = true;

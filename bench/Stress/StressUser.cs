@@ -60,7 +60,7 @@ internal sealed class StressUser(string name, string folder, string backendFolde
                 await Task.WhenAny(output, Task.Delay(500));
             }
             Situation = null;
-            Tell(process.ExitCode == 0 || _wasKilled ? "visits" : $"{Chronicle.Fault}: a game has crashed");
+            Tell(process.ExitCode == 0 || _wasKilled ? "visits" : $"{Chronicle.Fault}: a game has crashed, code {process.ExitCode}");
         }
     }
 

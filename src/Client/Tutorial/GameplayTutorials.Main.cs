@@ -68,7 +68,7 @@ public static partial class GameplayTutorials
             Add(InPassing(Say("TUT_MAIN_01")));
             Add(Tap(0, "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
-            Add(Say("TUT_MAIN_06"), LookAt(4, 5), InPassing(Say("TUT_MAIN_07")));
+            Add(InPassing(Say("TUT_MAIN_06")), LookAt(4, 5), InPassing(Say("TUT_MAIN_07")));
             Add(gmgr.App.Platform.IsPhone
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53"))

@@ -117,10 +117,8 @@ public static partial class GameplayTutorials
             if (HasPowerups)
             {
                 Add(InPassing(Say("TUT_MAIN_40")));
-                Add(InPassing(Show(gmgr.playerHUD.puCostBack, Text("TUT_MAIN_41"), () => _subjects.Selected)));
-                Add(InPassing(Show(Need(gmgr.semaphores[0].powerupBar.ptsDisplayText), Text("TUT_MAIN_42"), () => _subjects.Selected)));
-                Add(Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"));
-                Add(InPassing(Say("TUT_MAIN_44")));
+                // What it costs stands on it. Whoever sees the goal before him wants to shoot, not to read.
+                Add(Silence(), Silence(), Press(gmgr.playerHUD.btnActivatePowerup, "TUT_MAIN_43"), Silence());
                 Add(Tap(4, 0, "TUT_MAIN_45", () => _subjects.Offered));
             }
             else Add(Tap(3, 0, "TUT_MAIN_54"));
@@ -185,6 +183,9 @@ public static partial class GameplayTutorials
         private PlayerManager View(int team, int player) => gmgr.playerWrangler.teamMgrs[team][player];
 
         private FPoint Cell(int team, int player) => Need(View(team, player).PlayerInstance).Position;
+
+        /// <summary>Keeps the numbers of the later steps, by which reports name them.</summary>
+        private static PauseStep Silence() => new(0);
 
         private static string Text(string key) => LocMan.Format(key);
     }

@@ -166,7 +166,7 @@ public static partial class GameplayTutorials
         private ShowGroundTile Show(int x, int y, string key, PlayerManager? player = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Player = player, Spare = () => _subjects.Plan };
 
-        private static ShowElementStep Show(Component target, string text, Func<IEnumerable<Rect>>? about = null) => new(target, text, arrow: true, ring: true) { Spare = about };
+        private static ShowElementStep Show(Component target, string text) => new(target, text, arrow: true, ring: true);
 
         private static PressButtonStep Press(Button button, string key) => new(button, Text(key));
 

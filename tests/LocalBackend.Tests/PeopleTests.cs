@@ -95,12 +95,12 @@ public sealed class PeopleTests : IDisposable
     public void SearchFindsOthersByPartsOfTheirNames()
     {
         Assert.Equal(30, Search("a").Count);
-        Assert.Equal(_two.Id, Assert.Single(Search(PartOfName(_two))).UserID);
-        Assert.Empty(Search(PartOfName(_one)));
+        // Names of our own: by chance others bear a part of the given ones.
+        World.Store.Execute("UPDATE accounts SET name = 'Izzyxq One' WHERE id = @Id", new { _one.Id });
+        World.Store.Execute("UPDATE accounts SET name = 'Izzyxq Two' WHERE id = @Id", new { _two.Id });
+        Assert.Equal(_two.Id, Assert.Single(Search("ZYXQ")).UserID);
         World.Store.Execute("UPDATE accounts SET team = json_set(team, '$.name', 'Lake Quokkas') WHERE id = @Id", new { _two.Id });
         Assert.Equal(_two.Id, Assert.Single(Search("quokka")).UserID);
-
-        static string PartOfName(TestPlayer player) => $"{player.LoginData["user"]!["Name"]}"[1..].ToUpperInvariant();
     }
 
     [Fact]

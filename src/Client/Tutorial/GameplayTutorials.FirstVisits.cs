@@ -49,20 +49,20 @@ public static partial class GameplayTutorials
         [
             [InPassing(Say("TUT_LEAGUES_00", Leagues)), Say("TUT_LEAGUES_01", Leagues), Say("TUT_LEAGUES_02", Leagues)],
             [
-                .. LeaguesPanel.HasCreated ? [] : Founding(), Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX), about: Leagues),
+                .. LeaguesPanel.HasCreated ? [] : Founding(), InPassing(Message(LocMan.Format("TUT_LEAGUES_04", LeaguesPanel.LEAGUES_MAX), about: Leagues)),
                 Last("TUT_LEAGUES_05", Leagues),
             ],
         ]);
 
         // Whoever has opened one knows how.
-        TutorialRunner.TutorialStep[] Founding() => [Point(panel.btnCreate, "TUT_LEAGUES_03")];
+        TutorialRunner.TutorialStep[] Founding() => [InPassing(Point(panel.btnCreate, "TUT_LEAGUES_03"))];
 
         IEnumerable<Component> Leagues() => Rows(panel.leagueList.ItemControllers, panel.btnCreate);
     }
 
     public static TutorialRunner.TutorialSequence FriendsPanelIntro(FriendsPanel panel)
     {
-        return Tour("friends-panel", [[InPassing(Say("TUT_FRIENDS_00", Friends)), Say("TUT_FRIENDS_01", Friends)], [Point(panel.btnAddFriends, "TUT_FRIENDS_02"), Last("TUT_FRIENDS_03", Friends)]]);
+        return Tour("friends-panel", [[InPassing(Say("TUT_FRIENDS_00", Friends)), Say("TUT_FRIENDS_01", Friends)], [InPassing(Point(panel.btnAddFriends, "TUT_FRIENDS_02")), Last("TUT_FRIENDS_03", Friends)]]);
 
         IEnumerable<Component> Friends() => Rows(panel.friendsList.ItemControllers, panel.btnAddFriends);
     }
@@ -75,7 +75,7 @@ public static partial class GameplayTutorials
         [
             [InPassing(Say("TUT_STORE_00", () => panel.App.Graphics.IsWide ? Offers() : [.. Offers(), .. panel.Categories])), Point(panel.moneyButton, "TUT_STORE_01")],
             [
-                new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: false, ring: true) { IsPlainInWideWindow = true },
+                InPassing(new ShowElementStep(panel.featuredContent.Rect, LocMan.Format("TUT_STORE_02"), arrow: false, ring: true) { IsPlainInWideWindow = true }),
                 Last("TUT_STORE_03", () => [.. Offers(), panel.dezozList]),
             ],
         ]);
@@ -91,7 +91,8 @@ public static partial class GameplayTutorials
         return Tour("crest-panel",
         [
             [
-                InPassing(Tell("TUT_CREST_00", Subjects, isFlat: true)), InPassing(Beside(panel.btnShape, "TUT_CREST_01")), InPassing(Beside(panel.btnEmblem, "TUT_CREST_02")),
+                // Without a greeting: the screen explains itself nearly as well.
+                new PauseStep(0), InPassing(Beside(panel.btnShape, "TUT_CREST_01")), InPassing(Beside(panel.btnEmblem, "TUT_CREST_02")),
                 InPassing(Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false)), Tell("TUT_CREST_04", Subjects, Done, isFlat: true),
             ],
         ]);

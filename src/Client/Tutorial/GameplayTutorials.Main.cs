@@ -75,7 +75,8 @@ public static partial class GameplayTutorials
                 {
                     ShowsReach = true, RingsInWideWindow = true, Spare = () => _subjects.ReachOf(View(1, 0)),
                 });
-            Add(Say("TUT_FORMATION_05", () => LessonPictures.Roles(DoZiriVadeded.rules, gmgr.App.Graphics.IsWide)));
+            // Who runs how is told with the line-up.
+            Add(Silence());
             Add(LookAt(4, 8), Submit("TUT_MAIN_08"));
             if (HasPowerups) Add(InPassing(Show(gmgr.semaphores[0].powerupBar, Text("TUT_MAIN_09"))));
             PlayBot((0, opponent.X - 1, opponent.Y));
@@ -93,11 +94,12 @@ public static partial class GameplayTutorials
 
         private void Pass()
         {
+            // The pass is the longest turn: whoever is to read more than to click here loses his patience.
             Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Show(7, 5, "TUT_MAIN_18"), InPassing(Show(5, 7, "TUT_MAIN_19")), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Show(5, 7, "TUT_MAIN_21", View(1, 1)));
+            Add(Show(7, 5, "TUT_MAIN_18"), Silence(), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Silence());
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
-            Add(InPassing(Say("TUT_MAIN_24")), InPassing(Say("TUT_MAIN_25")));
+            Add(Silence(), Silence());
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
             PlayBot((3, 3, 4), (1, 7, 8));
         }
@@ -159,12 +161,11 @@ public static partial class GameplayTutorials
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Plan, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };
 
         // The players are in the middle.
-        private static SimpleMessageStep Say(string key, Func<Sprite>? picture = null) => Message(Text(key), closable: false, place: BubblePlace.Below, picture: picture);
+        private static SimpleMessageStep Say(string key) => Message(Text(key), closable: false, place: BubblePlace.Below);
 
         private ShowPlayerStep Show(PlayerManager player, string key) => new(player, gmgr.mainCamera, Text(key));
 
-        private ShowGroundTile Show(int x, int y, string key, PlayerManager? player = null) =>
-            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Player = player, Spare = () => _subjects.Plan };
+        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => _subjects.Plan };
 
         private static ShowElementStep Show(Component target, string text) => new(target, text, arrow: true, ring: true);
 

@@ -19,6 +19,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     private bool _nextHide;
     private bool _closeHide;
     private bool _fullyShown;
+    private bool _isGoing;
     private float _shownSince;
     private float _turned = float.MinValue;
 
@@ -91,7 +92,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public void setMessage(string message)
     {
         txtMessage.Text = message;
-        _canvasSize = Vector2.Zero;
+        (_canvasSize, _isGoing) = (Vector2.Zero, false);
         FitText();
     }
 
@@ -163,7 +164,7 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 
     public void OnFullyShown() => (_fullyShown, _shownSince) = (true, App.Clock.RealTime);
 
-    public void OnStartedHiding() => (_fullyShown, _stand) = (false, null);
+    public void OnStartedHiding() => (_fullyShown, _isGoing, _stand) = (false, true, null);
 
     public void OnFullyHidden()
     {

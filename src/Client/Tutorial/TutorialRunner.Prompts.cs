@@ -9,6 +9,9 @@ public sealed partial class TutorialRunner
     private readonly Vector2[] _worldCorners = new Vector2[4];
     private float _silence;
 
+    /// <summary>The rest is told another time.</summary>
+    private bool EndsVisit => CurrentTour?.EndsBefore(StepID + 1) == true;
+
     /// <param name="text">What to say.</param>
     /// <param name="allowClose">Counts only without a sequence, which decides itself.</param>
     /// <param name="allowNext">Offers the button that goes on.</param>
@@ -19,9 +22,8 @@ public sealed partial class TutorialRunner
         tutPanel.hideArrow();
         setBlocking(null);
         // To close the last word of a visit would spare the user nothing, and cost him the later ones.
-        var isLast = CurrentTour?.EndsBefore(StepID + 1) == true;
-        Show(text, !blockClose && !isLast && (Script?.allowCancel ?? allowClose), allowNext);
-        tutPanel.NextText = buttonText;
+        Show(text, !blockClose && !EndsVisit && (Script?.allowCancel ?? allowClose), allowNext);
+        if (!EndsVisit) tutPanel.NextText = buttonText;
     }
 
     public void CenterMessage() => tutPanel.center();
@@ -142,7 +144,8 @@ public sealed partial class TutorialRunner
         tutPanel.IsFlat = App.Graphics.IsWide && Script is { IsFlat: true } || App.Graphics.IsBroad && _currentStep is { IsFlat: true };
         tutPanel.SetPicture(null);
         tutPanel.setMessage(text);
-        tutPanel.NextText = LocMan.Get("TUT_GENERIC_NEXT");
+        // Whoever reads "next" waits for more.
+        tutPanel.NextText = LocMan.Get(EndsVisit ? "TUT_GENERIC_DONE" : "TUT_GENERIC_NEXT");
         tutPanel.setAllowClose(allowClose);
         tutPanel.IsPassing = allowNext && _currentStep is { IsPassing: true };
         tutPanel.setAllowNext(allowNext && !tutPanel.IsPassing);

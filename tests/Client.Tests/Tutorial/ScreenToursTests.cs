@@ -34,7 +34,7 @@ public sealed class ScreenToursTests : IDisposable
             _host.GoTo(screen);
             Assert.False(Runner.Running);
         }
-        Assert.Equal(31, messages);
+        Assert.Equal(30, messages);
         Assert.Empty(_host.Errors.Select(static error => error.Text));
     }
 
@@ -73,7 +73,6 @@ public sealed class ScreenToursTests : IDisposable
     public void What_a_tour_points_at_can_be_pressed_and_the_tour_goes_on()
     {
         _host.GoTo("edit-crest");
-        TurnPage("TUT_CREST_00");
         AwaitMessage("TUT_CREST_01");
         _host.Step(30);
         Assert.Equal(LocMan.Get("TUT_GENERIC_NEXT"), Runner.MessagePanel.btnNext.Object.GetComponentInChildren<Label>()!.Text);
@@ -82,7 +81,7 @@ public sealed class ScreenToursTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_closes_a_last_word_or_hears_how_to_do_what_he_has_done()
+    public void Nobody_closes_a_last_word_or_waits_for_another_or_hears_how_to_do_what_he_has_done()
     {
         var panel = Runner.MessagePanel;
         _host.GoTo("real-leagues");
@@ -90,6 +89,7 @@ public sealed class ScreenToursTests : IDisposable
         {
             AwaitMessage(key);
             Assert.Equal(canClose, panel.btnClose.Object.ActiveInHierarchy);
+            Assert.Equal(LocMan.Get(canClose ? "TUT_GENERIC_NEXT" : "TUT_GENERIC_DONE"), panel.btnNext.Object.GetComponentInChildren<Label>(includeInactive: true)!.Text);
             _host.Click(panel.btnNext.Object);
         }
         _host.GoTo("team");

@@ -53,6 +53,11 @@ public sealed class TutorialPanelTests
             panel.completePointTo(target, true, true);
             foreach (var part in (Rect[])[new(target, Vector2.One), bystander])
                 Assert.False(panel.panelTransform.WorldArea.Overlaps(part), $"With the target at {place}, {part} is covered.");
+            // On its way out it leaps nowhere.
+            bystander = panel.panelTransform.WorldArea;
+            panel.OnStartedHiding();
+            panel.completePointTo(target, true, true);
+            Assert.Equal(bystander, panel.panelTransform.WorldArea);
         }
     }
 

@@ -73,13 +73,13 @@ internal sealed class LeagueRowView
     }
 
     /// <param name="count">Who is in.</param>
-    /// <param name="isOpen">The count also says how many places are free: nobody reads that out of two numbers.</param>
+    /// <param name="free">While others can join: places, which the count says, too. Nobody reads that out of two numbers.</param>
     /// <param name="color">Tints it.</param>
-    public void ShowPlayers(string count, bool isOpen, Color color)
+    public void ShowPlayers(string count, int? free, Color color)
     {
         (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (count, color, color);
-        _playerCaption.Text = isOpen ? LocMan.Get("LEAGUE_PLACES") : "";
-        var (size, top, foot) = isOpen ? (46, 8, 31) : (60, 10, 14);
+        _playerCaption.Text = free is { } places ? LocMan.Format("LEAGUE_PLACES", places) : "";
+        var (size, top, foot) = free != null ? (46, 8, 31) : (60, 10, 14);
         _playerIcon.At(Anchor.TopRight, size / 2 - 58, -top, size, size);
         _playerCount.At(Anchor.BottomRight, -12, foot, 92, 40);
     }

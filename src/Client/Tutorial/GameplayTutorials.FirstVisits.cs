@@ -91,15 +91,12 @@ public static partial class GameplayTutorials
         return Tour("crest-panel",
         [
             [
-                // Without a greeting: the screen explains itself nearly as well.
-                new PauseStep(0), InPassing(Beside(panel.btnShape, "TUT_CREST_01")), InPassing(Beside(panel.btnEmblem, "TUT_CREST_02")),
-                InPassing(Beside(panel.OpenEditor.firstColor, "TUT_CREST_03", ringed: false)), Tell("TUT_CREST_04", Subjects, Done, isFlat: true),
+                // What the tabs are for stands on them.
+                InPassing(Tell("TUT_CREST_00", Subjects, isFlat: true)), new PauseStep(0), new PauseStep(0),
+                InPassing(new ShowElementStep(panel.OpenEditor.firstColor, LocMan.Format("TUT_CREST_03"), arrow: true, ring: false) { IsFlat = true, Spare = Subjects }),
+                Tell("TUT_CREST_04", Subjects, Done, isFlat: true),
             ],
         ]);
-
-        // An arrow from below the crest to the tabs would cross the designs.
-        ShowElementStep Beside(Component target, string key, bool ringed = true) =>
-            new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = ringed, IsFlat = true, Spare = Subjects };
 
         // A tall window has no room beside all of them.
         IEnumerable<Rect> Subjects() => panel.App.Graphics.IsWide ? PartsOf(panel) : [panel.Crest.Object.Rect.WorldArea];

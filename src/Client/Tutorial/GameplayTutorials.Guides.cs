@@ -28,14 +28,14 @@ public static partial class GameplayTutorials
         GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
-        Guide([InPassing(AboutName(panel, "TUT_PMATCH_02")), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
+        GuideAround([InPassing(AboutName(panel, "TUT_PMATCH_02")), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
 
     public static TutorialRunner.TutorialSequence PostRenameFail(NuTeamPanel panel) =>
-        Guide([AboutName(panel, "TUT_PMATCH_03"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+        GuideAround([AboutName(panel, "TUT_PMATCH_03"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
 
     /// <summary>He kept the name.</summary>
     public static TutorialRunner.TutorialSequence PostRenameGiveUp(NuTeamPanel panel) =>
-        Guide([AboutName(panel, "TUT_PMATCH_04"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
+        GuideAround([AboutName(panel, "TUT_PMATCH_04"), .. ShowEditors(panel), new MarkIntroModeStep(false)]);
 
     private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
 
@@ -71,20 +71,36 @@ public static partial class GameplayTutorials
     /// <summary>What he can do with his team. Only the last word lets him.</summary>
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        InPassing(Ring(panel.btnEditCrest, "TUT_PMATCH_05", () => TeamOf(panel))), InPassing(Ring(panel.btnEditKit, "TUT_PMATCH_06", () => TeamOf(panel))),
+        ShowEditor(panel.btnEditCrest, "TUT_PMATCH_05", () => TeamOf(panel)), ShowEditor(panel.btnEditKit, "TUT_PMATCH_06", () => TeamOf(panel)),
         // In a tall window all faces lie between this button and the only room.
-        InPassing(Ring(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true)),
+        ShowEditor(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true),
         new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)
         {
             Place = BubblePlace.Above, Spare = () => EditorsOf(panel),
         },
     ];
 
-    // Only a wide window has room beside the name, the faces and all that can be changed.
-    private static IEnumerable<Rect> TeamOf(NuTeamPanel panel) =>
-        [panel.lblTeamName.Object.Rect.WorldArea, .. panel.Faces, .. panel.App.Graphics.IsWide ? panel.Editors.Append(panel.SmallCrest.Object.Rect.WorldArea) : []];
+    /// <summary>Beside one button of a wide window, the message would seem to speak of that one, whichever is ringed.</summary>
+    private static ShowElementStep ShowEditor(Button editor, string key, Func<IEnumerable<Rect>> about, bool ringed = false) =>
+        InPassing(new ShowElementStep(editor, LocMan.Get(key), arrow: true, ring: false)
+        {
+            IsPlainInWideWindow = true, RingsInWideWindow = true, RingsInTallWindow = ringed, Spare = about,
+        });
 
-    private static IEnumerable<Rect> EditorsOf(NuTeamPanel panel) => panel.App.Graphics.IsWide ? TeamOf(panel) : [.. panel.Editors, .. panel.Faces];
+    // In a wide window the message stands above the faces, wherever they jump.
+    private static IEnumerable<Rect> TeamOf(NuTeamPanel panel) =>
+        [panel.lblTeamName.Object.Rect.WorldArea, .. panel.App.Graphics.IsWide ? panel.Editors.Append(panel.SmallCrest.Object.Rect.WorldArea) : panel.Faces];
+
+    // A nearly square window has no room beside the small crest, too.
+    private static IEnumerable<Rect> EditorsOf(NuTeamPanel panel) =>
+        panel.App.Graphics.IsBroad ? TeamOf(panel) : panel.App.Graphics.IsWide ? panel.Editors : [.. panel.Editors, .. panel.Faces];
+
+    private static TutorialRunner.TutorialSequence GuideAround(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
+    {
+        var sequence = Guide(steps);
+        sequence.IsFlat = true;
+        return sequence;
+    }
 
     private static TutorialRunner.TutorialSequence Guide(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
     {

@@ -97,7 +97,7 @@ public static partial class GameplayTutorials
             // The pass is the longest turn: whoever is to read more than to click here loses his patience.
             Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
-            Add(Show(7, 5, "TUT_MAIN_18"), Silence(), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), Silence());
+            Add(Show(7, 5, "TUT_MAIN_18"), Silence(), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), InPassing(Show(5, 7, "TUT_MAIN_21", View(1, 1))));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22"), Tap(4, 5, "TUT_MAIN_23"));
             Add(Silence(), Silence());
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
@@ -165,7 +165,8 @@ public static partial class GameplayTutorials
 
         private ShowPlayerStep Show(PlayerManager player, string key) => new(player, gmgr.mainCamera, Text(key));
 
-        private ShowGroundTile Show(int x, int y, string key) => new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => _subjects.Plan };
+        private ShowGroundTile Show(int x, int y, string key, PlayerManager? player = null) =>
+            new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Player = player, Spare = () => _subjects.Plan };
 
         private static ShowElementStep Show(Component target, string text) => new(target, text, arrow: true, ring: true);
 

@@ -17,12 +17,11 @@ public static partial class GameplayTutorials
         return Tour("team-panel",
         [
             [
-                InPassing(Tell("TUT_TEAM_00", Faces)), InPassing(Tell("TUT_TEAM_01", () => [.. panel.Faces, .. panel.Editors])),
-                Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", Faces, Done),
+                // Whoever had his name refused wants to try again, not to look round.
+                new PauseStep(0), new PauseStep(0),
+                Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", () => panel.Faces, Done),
             ],
         ]);
-
-        IEnumerable<Rect> Faces() => panel.Faces;
     }
 
     public static TutorialRunner.TutorialSequence FormationPanelIntro(TeamEditPanel teamPanel)

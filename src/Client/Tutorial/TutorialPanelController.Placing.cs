@@ -30,6 +30,9 @@ public sealed partial class TutorialPanelController
 
     private Vector2 BesideHeading => new(0, (myCanvas.Size.Y - panelTransform.Rect.Size.Y) / 2 - Margin);
 
+    /// <summary>From the middle towards the heading, as far as something lies right of it.</summary>
+    private Vector2[] PlacesBesideHeading => [.. Enumerable.Range(0, 8).Select(step => BesideHeading - new Vector2(40 * step, 0))];
+
     // The button that closes it sticks out.
     private float Margin => IsFlat ? 12 : btnClose.Object.ActiveSelf ? 56 : 24;
 
@@ -66,7 +69,7 @@ public sealed partial class TutorialPanelController
     private void Stand(BubblePlace place)
     {
         var half = panelTransform.Rect.Size.Y / 2;
-        var wish = IsFlat ? BesideHeading : place switch
+        var wish = place switch
         {
             BubblePlace.Above => new Vector2(0, UpperEdge - half),
             BubblePlace.Below => new Vector2(0, LowerEdge + half),
@@ -74,7 +77,7 @@ public sealed partial class TutorialPanelController
             _ => Vector2.Zero,
         };
         Rect[] ring = imgRing.Enabled && Shade.Target is { } lit ? [new Rect(lit.Middle - lit.Mark.Size / 2, lit.Mark.Size)] : [];
-        Settle(new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, [.. FindSpared(), .. ring]) { Margin = Margin }, Vector2.Zero, [wish]);
+        Settle(new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, [.. FindSpared(), .. ring]) { Margin = Margin }, Vector2.Zero, IsFlat ? PlacesBesideHeading : [wish]);
     }
 
     /// <returns>From where the arrow comes.</returns>
@@ -113,9 +116,8 @@ public sealed partial class TutorialPanelController
         var place = room.KeepFound(target + _offset);
         if (!_isGoing && (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little))
         {
-            // In a wide window there is nearly always a place beside all that can be pressed.
-            var isWide = App.Graphics.IsWide;
-            var free = isWide ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
+            // In a wide window there is nearly always a place beside all that can be pressed. Above it all, a message leaps away from nobody who jumps.
+            var free = App.Graphics.IsWide && !IsFlat ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
             place = free >= 0 ? wishes[free] : room.Find(wishes[0], [.. room.Bystanders, .. FindControls()]);
             (_offset, _faults, _canvasSize) = (place - target, room.CountFaults(place), myCanvas.Size);
         }

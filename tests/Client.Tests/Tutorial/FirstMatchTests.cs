@@ -122,8 +122,8 @@ public sealed class FirstMatchTests
     }
 
     [Theory]
-    [InlineData(true, 115, 41)]
-    [InlineData(false, 109, 38)]
+    [InlineData(true, 115, 42)]
+    [InlineData(false, 109, 39)]
     public void Whoever_does_as_he_is_told_scores_and_is_left_to_himself(bool hasPowerups, int steps, int messages)
     {
         var rules = GameRules.LoadShipped();

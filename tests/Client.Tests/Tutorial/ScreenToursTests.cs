@@ -34,7 +34,7 @@ public sealed class ScreenToursTests : IDisposable
             _host.GoTo(screen);
             Assert.False(Runner.Running);
         }
-        Assert.Equal(30, messages);
+        Assert.Equal(29, messages);
         Assert.Empty(_host.Errors.Select(static error => error.Text));
     }
 
@@ -73,11 +73,11 @@ public sealed class ScreenToursTests : IDisposable
     public void What_a_tour_points_at_can_be_pressed_and_the_tour_goes_on()
     {
         _host.GoTo("edit-crest");
-        AwaitMessage("TUT_CREST_01");
+        AwaitMessage("TUT_CREST_03");
         _host.Step(30);
         Assert.Equal(LocMan.Get("TUT_GENERIC_NEXT"), Runner.MessagePanel.btnNext.Object.GetComponentInChildren<Label>()!.Text);
-        Assert.Equal(1, _host.Click(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.btnShape.Object));
-        AwaitMessage("TUT_CREST_02");
+        _host.ClickAt(GalleryScript.MiddleOf(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.OpenEditor.firstColor.Object));
+        AwaitMessage("TUT_CREST_04");
     }
 
     [Fact]

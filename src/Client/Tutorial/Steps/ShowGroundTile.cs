@@ -1,4 +1,5 @@
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.Tutorial.Steps;
 
@@ -8,15 +9,20 @@ public sealed class ShowGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camer
     /// <summary>How much of the ground the message is about.</summary>
     public TargetMark Mark { get; init; } = TargetMark.Tile;
 
-    private Vector3 Target => gmgr.FieldToWorldCoords(posX, posY);
+    /// <summary>Somebody of whom the message speaks, too: in a wide window it points at him.</summary>
+    public PlayerManager? Player { get; init; }
+
+    private PlayerManager? Shown => gmgr.App.Graphics.IsWide ? Player : null;
+
+    private Vector3 Target => Shown is { } view ? view.Feet + new Vector3(0, 0.5f, 0) : gmgr.FieldToWorldCoords(posX, posY);
 
     public override bool Start(TutorialRunner runner)
     {
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: false, allowNext: true, Mark);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: Shown != null, allowNext: true, Shown == null ? Mark : null);
         return true;
     }
 
-    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, Mark);
+    public override void Update(TutorialRunner runner) => runner.UpdateWorldPositionPrompt(Target, cam, Shown == null ? Mark : null);
 
     public override void MessageHidden(TutorialRunner runner) => done = true;
 

@@ -73,7 +73,7 @@ internal sealed class LeagueRowView
     }
 
     /// <param name="count">Who is in.</param>
-    /// <param name="free">While others can join: places, which the count says, too. Nobody reads that out of two numbers.</param>
+    /// <param name="free">How many more can join, while anybody can. The count says so, too, but nobody reads that out of two numbers.</param>
     /// <param name="color">Tints it.</param>
     public void ShowPlayers(string count, int? free, Color color)
     {

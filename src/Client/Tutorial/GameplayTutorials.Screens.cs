@@ -17,9 +17,9 @@ public static partial class GameplayTutorials
         return Tour("team-panel",
         [
             [
-                // Whoever had his name refused wants to try again, not to look round.
+                // Whoever had his name refused wants to try again, not to look round or to press NEXT.
                 new PauseStep(0), new PauseStep(0),
-                Point(panel.lblTeamName, "TUT_TEAM_02"), Tell("TUT_TEAM_03", () => panel.Faces, Done),
+                new PressButtonStep(ButtonOf(panel.lblTeamName), LocMan.Get("TUT_TEAM_02")), Tell("TUT_TEAM_03", () => panel.Faces, Done),
             ],
         ]);
     }

@@ -60,8 +60,6 @@ public sealed class LeagueNameItem : QovListItem<LeaguesPanel.LeagueContainer>
     {
         var (now, joined) = (CoreClock.UtcNow, league.MaxPlayers - league.AvailablePlaces);
         var isOpen = now >= league.RegistrationAvailableFrom && now < league.RegistrationAvailableTo;
-        View.ShowPlayers(
-            isOpen ? $"{joined}/{league.AvailablePlaces}" : joined.ToString(CultureInfo.InvariantCulture), isOpen ? league.AvailablePlaces : null,
-            league.AvailablePlaces == 0 && !MyItem.myLeage ? s_full : Color.White);
+        View.ShowPlayers(joined, isOpen ? league.AvailablePlaces : null, league.AvailablePlaces == 0 && !MyItem.myLeage ? s_full : Color.White);
     }
 }

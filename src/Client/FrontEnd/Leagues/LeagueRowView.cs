@@ -42,7 +42,7 @@ internal sealed class LeagueRowView
         _playerIcon = face.AddIcon(IconSet.Friends);
         _playerCount = face.AddLabel("Players", "", Theme.Texts.Number with { Size = 28, MostLines = 1, Smallest = 18 });
         _playerCaption = face.AddLabel("Free", "", Theme.Texts.Strong with { Size = 20, MostLines = 1, Smallest = 14 })
-            .At(Anchor.BottomRight, -10, 11, 96, 24);
+            .At(Anchor.BottomRight, -5, 11, 110, 24);
     }
 
     /// <summary>Leagues in rows, with titles between them. It fills its place.</summary>
@@ -72,13 +72,13 @@ internal sealed class LeagueRowView
         _lock.Enabled = league.Protected;
     }
 
-    /// <param name="count">Who is in.</param>
-    /// <param name="free">How many more can join, while anybody can. The count says so, too, but nobody reads that out of two numbers.</param>
+    /// <param name="joined">How many are in.</param>
+    /// <param name="free">How many more can join, while anybody can. Two numbers alone would be read as so many of so many.</param>
     /// <param name="color">Tints it.</param>
-    public void ShowPlayers(string count, int? free, Color color)
+    public void ShowPlayers(int joined, int? free, Color color)
     {
-        (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (count, color, color);
-        _playerCaption.Text = free is { } places ? LocMan.Format("LEAGUE_PLACES", places) : "";
+        (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (free is { } places ? $"{joined}/{places}" : $"{joined}", color, color);
+        _playerCaption.Text = free != null ? LocMan.Format("LEAGUE_PLACES", joined, free) : "";
         var (size, top, foot) = free != null ? (46, 8, 31) : (60, 10, 14);
         _playerIcon.At(Anchor.TopRight, size / 2 - 58, -top, size, size);
         _playerCount.At(Anchor.BottomRight, -12, foot, 92, 40);

@@ -53,15 +53,24 @@ public sealed class TeamTests : IDisposable
     [Fact]
     public void A_newcomer_is_led_back_to_a_refused_name_and_the_second_time_asked_at_once()
     {
+        var (dialogs, runner) = (UIManager.DialogMgr, UIManager.instance!.tutorialRunner);
         StaticData.introMode = true;
-        foreach (var isAsked in (bool[])[false, true])
+        Rename("Żwawe Łosie");
+        dialogs.OnMessageBoxOK();
+        _screens.Settle();
+        // There is only one way on.
+        Assert.Equal((false, true, false), (dialogs.DialogActive, runner.Running, runner.MessagePanel.IsNextOffered));
+        UIManager.Fader.InstantOpen();
+        Assert.Equal(1, _screens.Host.Click(_screens.Screen.lblTeamName.Object));
+        _screens.Settle();
+        foreach (var isRefused in (bool[])[true, false])
         {
-            Rename("Żwawe Łosie");
-            UIManager.DialogMgr.OnMessageBoxOK();
+            Assert.Equal(("Żwawe Łosie", false), (dialogs.Object.GetComponentInChildren<InputField>()?.Text, runner.Running));
+            if (!isRefused) continue;
+            dialogs.ConfirmDialog(dialogs.ActiveDialogUID);
             _screens.Settle();
-            Assert.Equal((isAsked, !isAsked), (UIManager.DialogMgr.DialogActive, UIManager.instance!.tutorialRunner.Running));
-            // Whoever presses the name has understood.
-            UIManager.instance.tutorialRunner.Abandon();
+            dialogs.OnMessageBoxOK();
+            _screens.Settle();
         }
     }
 

@@ -72,12 +72,14 @@ public sealed class ScreenToursTests : IDisposable
     [Fact]
     public void What_a_tour_points_at_can_be_pressed_and_the_tour_goes_on()
     {
-        _host.GoTo("edit-crest");
-        AwaitMessage("TUT_CREST_03");
+        // The third visit tells of the goalkeeper.
+        SettingsManager.Instance["tutorial.kit-panel-visits"].AsInt = 2;
+        _host.GoTo("edit-kit");
+        AwaitMessage("TUT_KIT_06");
         _host.Step(30);
         Assert.Equal(LocMan.Get("TUT_GENERIC_NEXT"), Runner.MessagePanel.btnNext.Object.GetComponentInChildren<Label>()!.Text);
-        _host.ClickAt(GalleryScript.MiddleOf(UIManager.FindPanel<CrestEditPanel>("edit-crest")!.OpenEditor.firstColor.Object));
-        AwaitMessage("TUT_CREST_04");
+        Assert.Equal(1, _host.Click(UIManager.FindPanel<KitEditPanel>("edit-kit")!.btnKeeperSel.Object));
+        AwaitMessage("TUT_KIT_07");
     }
 
     [Fact]

@@ -23,6 +23,8 @@ need_libraries() { # need_libraries LIBRARY:PACKAGE...
     printf '%s\n' "${missing[@]}"
 }
 
+needs_virtual_screen() { [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
+
 # For whoever opens a window.
 prepare_machine() {
     need_dotnet || return
@@ -33,8 +35,7 @@ prepare_machine() {
     apt-cache show libasound2t64 >/dev/null 2>&1 && sound=libasound2t64
     local missing
     missing=$({
-        # Only for a virtual screen.
-        [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || need_commands Xvfb:xvfb xvfb-run:xvfb xauth:xauth
+        ! needs_virtual_screen || need_commands Xvfb:xvfb xvfb-run:xvfb xauth:xauth
         need_libraries libGL.so.1:libgl1 libGLX_mesa.so.0:libglx-mesa0 libX11.so.6:libx11-6 \
             libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXrandr.so.2:libxrandr2 \
             libXinerama.so.1:libxinerama1 "libasound.so.2:$sound"
@@ -56,11 +57,11 @@ prepare_machine() {
 
 # Runs a command on the user's display, or on a virtual one where there is none.
 with_display() {
-    if [ "$(uname -s)" != Linux ] || [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; then
-        "$@"
-    else
+    if needs_virtual_screen; then
         echo "No display found: using a virtual screen."
         LIBGL_ALWAYS_SOFTWARE=1 xvfb-run -a -s "-screen 0 1600x1000x24" "$@"
+    else
+        "$@"
     fi
 }
 

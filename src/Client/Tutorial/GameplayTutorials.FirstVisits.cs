@@ -92,7 +92,7 @@ public static partial class GameplayTutorials
         [
             [
                 // What the tabs are for stands on them.
-                InPassing(Tell("TUT_CREST_00", Subjects, isFlat: true)), new PauseStep(0), new PauseStep(0),
+                InPassing(Tell("TUT_CREST_00", Subjects, isFlat: true)), Silence(), Silence(),
                 InPassing(new ShowElementStep(panel.OpenEditor.firstColor, LocMan.Format("TUT_CREST_03"), arrow: true, ring: false) { IsFlat = true, Spare = Subjects }),
                 Tell("TUT_CREST_04", Subjects, Done, isFlat: true),
             ],

@@ -186,9 +186,6 @@ public static partial class GameplayTutorials
 
         private FPoint Cell(int team, int player) => Need(View(team, player).PlayerInstance).Position;
 
-        /// <summary>Keeps the numbers of the later steps, by which reports name them.</summary>
-        private static PauseStep Silence() => new(0);
-
         private static string Text(string key) => LocMan.Format(key);
     }
 }

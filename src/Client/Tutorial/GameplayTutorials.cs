@@ -31,6 +31,9 @@ public static partial class GameplayTutorials
     private static ShowElementStep Ring(Component target, string key, Func<IEnumerable<Rect>> about, bool ringed = false) =>
         new(target, LocMan.Format(key), arrow: true, ring: false) { RingsInWideWindow = true, RingsInTallWindow = ringed, Spare = about };
 
+    /// <summary>Keeps the numbers of the later steps, by which reports name them.</summary>
+    private static PauseStep Silence() => new(0);
+
     private static T InPassing<T>(T step) where T : TutorialRunner.TutorialStep
     {
         step.IsPassing = true;

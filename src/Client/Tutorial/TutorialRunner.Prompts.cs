@@ -9,9 +9,6 @@ public sealed partial class TutorialRunner
     private readonly Vector2[] _worldCorners = new Vector2[4];
     private float _silence;
 
-    /// <summary>The rest is told another time.</summary>
-    private bool EndsVisit => CurrentTour?.EndsBefore(StepID + 1) == true;
-
     /// <param name="text">What to say.</param>
     /// <param name="allowClose">Counts only without a sequence, which decides itself.</param>
     /// <param name="allowNext">Offers the button that goes on.</param>
@@ -21,9 +18,8 @@ public sealed partial class TutorialRunner
     {
         tutPanel.hideArrow();
         setBlocking(null);
-        // To close the last word of a visit would spare the user nothing, and cost him the later ones.
-        Show(text, !blockClose && !EndsVisit && (Script?.allowCancel ?? allowClose), allowNext);
-        if (!EndsVisit) tutPanel.NextText = buttonText;
+        Prepare(text, allowNext, !blockClose && (Script?.allowCancel ?? allowClose), buttonText);
+        tutPanel.Shutter.Show();
     }
 
     public void CenterMessage() => tutPanel.center();
@@ -39,7 +35,7 @@ public sealed partial class TutorialRunner
     /// <param name="allowNext">Offers the button that goes on.</param>
     public void ShowRectPrompt(string text, RectTransform rect, bool arrow, bool ring, bool allowNext)
     {
-        Prepare(text, false, allowNext);
+        Prepare(text, allowNext);
         UpdateRectPosition(rect, arrow, ring);
         tutPanel.Shutter.Show();
     }
@@ -70,7 +66,7 @@ public sealed partial class TutorialRunner
     /// <param name="mark">Of a player, unless told otherwise.</param>
     public void ShowWorldPositionPrompt(string text, Vector3 worldPosition, Camera? camera, bool arrow, bool ring, bool allowNext, TargetMark? mark = null)
     {
-        Prepare(text, false, allowNext);
+        Prepare(text, allowNext);
         setBlocking(null);
         if (camera is null) EngineLog.Error("Camera not set!");
         else if (!camera.IsRunning) EngineLog.Error("Camera not enabled!");
@@ -133,20 +129,16 @@ public sealed partial class TutorialRunner
         if (!tutPanel.IsNextOffered) setBlocking(_worldCorners);
     }
 
-    private void Show(string text, bool allowClose, bool allowNext)
+    private void Prepare(string text, bool allowNext, bool allowClose = false, string? buttonText = null)
     {
-        Prepare(text, allowClose, allowNext);
-        tutPanel.Shutter.Show();
-    }
-
-    private void Prepare(string text, bool allowClose, bool allowNext)
-    {
+        var endsVisit = CurrentTour?.EndsBefore(StepID + 1) == true;
         tutPanel.IsFlat = App.Graphics.IsWide && Script is { IsFlat: true } || App.Graphics.IsBroad && _currentStep is { IsFlat: true };
         tutPanel.SetPicture(null);
         tutPanel.setMessage(text);
         // Whoever reads "next" waits for more.
-        tutPanel.NextText = LocMan.Get(EndsVisit ? "TUT_GENERIC_DONE" : "TUT_GENERIC_NEXT");
-        tutPanel.setAllowClose(allowClose);
+        tutPanel.NextText = endsVisit ? LocMan.Get("TUT_GENERIC_DONE") : buttonText ?? LocMan.Get("TUT_GENERIC_NEXT");
+        // To close the last word of a visit would spare the user nothing, and cost him the later ones.
+        tutPanel.setAllowClose(allowClose && !endsVisit);
         tutPanel.IsPassing = allowNext && _currentStep is { IsPassing: true };
         tutPanel.setAllowNext(allowNext && !tutPanel.IsPassing);
     }

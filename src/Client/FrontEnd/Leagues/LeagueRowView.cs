@@ -77,9 +77,10 @@ internal sealed class LeagueRowView
     /// <param name="color">Tints it.</param>
     public void ShowPlayers(int joined, int? free, Color color)
     {
-        (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (free is { } places ? $"{joined}/{places}" : $"{joined}", color, color);
-        _playerCaption.Text = free != null ? LocMan.Format("LEAGUE_PLACES", joined, free) : "";
-        var (size, top, foot) = free != null ? (46, 8, 31) : (60, 10, 14);
+        var isOpen = free != null;
+        (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (isOpen ? $"{joined}/{free}" : $"{joined}", color, color);
+        _playerCaption.Text = isOpen ? LocMan.Format("LEAGUE_PLACES", joined, free) : "";
+        var (size, top, foot) = isOpen ? (46, 8, 31) : (60, 10, 14);
         _playerIcon.At(Anchor.TopRight, size / 2 - 58, -top, size, size);
         _playerCount.At(Anchor.BottomRight, -12, foot, 92, 40);
     }

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Engine.Ui.Tools;
@@ -78,6 +79,7 @@ public sealed partial class InGameEditor : Component
         (_usualBannerTop, UIManager.Notifications.height) = (UIManager.Notifications.height, BannerTop);
         Object.SetActive(true);
         Scene.viewScroller.selectionListener = this;
+        Scene.viewScroller.selectionPriority = DuRariRororado.SelectionPriorityMode.AllEqual;
         (Tiles.autoShowMove, Tiles.autoShowKick, Tiles.useRuleExclusions) = (true, true, false);
         _typePanel?.Refresh();
         _matchPanels?.Refresh();

@@ -194,7 +194,8 @@ public sealed partial class GameBootstrapper
 
     private IEnumerator WaitFor(Func<bool> condition)
     {
-        var start = App.Clock.GetTimestamp();
-        while (!condition() && App.Clock.GetElapsedTime(start) < s_longestWait) yield return null;
+        var clock = new WakingTime(App.Clock);
+        var start = clock.GetTimestamp();
+        while (!condition() && clock.GetElapsedTime(start) < s_longestWait) yield return null;
     }
 }

@@ -13,7 +13,7 @@ public sealed class Catalogue
     public Catalogue(GameWorld world)
     {
         _data = world.Data;
-        Parts = [.. _data.Start.Parts.Keys.SelectMany(type => CustomizationManager.Instance!.getNodesForType(type)!).Select(SellPart)];
+        Parts = [.. _data.Start.Parts.Keys.SelectMany(type => CustomizationManager.Instance!.getNodesForType(type)!.Select(SellPart))];
         Items = [.. Parts, .. world.Rules.PlayerTypes.Select(SellPlayer), .. _data.MovingStickers.Select(SellStickers), .. _data.Shop.Exchanges.Select(SellMoney)];
     }
 
@@ -39,6 +39,8 @@ public sealed class Catalogue
     private static VorizaMarketItem SellOne(VorizaItem item, int count, IMoneyValue price) =>
         Sell(item.Id, item.Name, item.CategoryId, [new VorizaItemCount { Item = item, Count = count }], price);
 
+    /// <param name="part">What is sold.</param>
+    /// <param name="place">Among the parts of its kind, so that a new one of another kind changes no price.</param>
     private VorizaMarketItem SellPart(ResourceNode part, int place) => SellOne(
         Goods.Part(part),
         1,

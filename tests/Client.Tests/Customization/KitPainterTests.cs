@@ -104,7 +104,8 @@ public sealed class KitPainterTests : IDisposable
             var share = 0.7f * ShareOfSecond(receiver.Textures[^1], 0, 0.46f) + 0.3f * ShareOfSecond(receiver.Textures[^1], 0.48f, 0.63f);
             Assert.InRange(KitLook.Of(_team.Customization, KitLook.PlayersSet).SecondShare - share, -0.07f, 0.07f);
         }
-        Assert.Equal(18, receiver.Textures.Count);
+        Assert.NotEmpty(shirts);
+        Assert.Equal(shirts.Count, receiver.Textures.Count);
     }
 
     [Fact]

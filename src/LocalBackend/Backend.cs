@@ -40,7 +40,7 @@ public sealed class Backend : IDisposable
         var file = OwnFolder.StoreIn(options.Folder);
         _spare = new(file);
         var loss = _spare.Mend();
-        new ShelvedStores(file).Sort();
+        new ShelvedStores(file).Sort(options.IsOpen);
         _store = new Database(file);
         _world = _store.InTransaction(() => new GameWorld(_store, options, clock));
         _store.InTransaction(() => _world.Begin(loss));

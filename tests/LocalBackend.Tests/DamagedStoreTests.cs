@@ -132,6 +132,21 @@ public sealed class DamagedStoreTests : IDisposable
     }
 
     [Fact]
+    public void AnOlderServerLeavesTheTeamsOfAllFriendsAlone()
+    {
+        var player = _backend.LogIn();
+        _backend.Backend.World.Store.Execute($"PRAGMA user_version = {Database.LatestVersion + 1}");
+        _backend.Backend.Dispose();
+        var refusal = Assert.Throws<IOException>(() => new Backend(new BackendOptions(_backend.Folder) { IsOpen = true }, _backend.Clock));
+        Assert.Contains(_backend.Folder, refusal.Message, StringComparison.Ordinal);
+
+        // The newer version, again.
+        using (var store = StoreFiles.Open(StoreFile)) Dapper.SqlMapper.Execute(store, $"PRAGMA user_version = {Database.LatestVersion}");
+        _backend.Restart();
+        Assert.Equal(player.Id, _backend.LogIn(player).Id);
+    }
+
+    [Fact]
     public void DamageThatShowsLaterAsksForANewStart()
     {
         var player = _backend.LogIn();

@@ -7,7 +7,8 @@ namespace Zendria.LocalBackend.Service;
 internal static class Invitation
 {
     /// <param name="urls">Where the server listens.</param>
-    public static void Print(IEnumerable<string> urls)
+    /// <param name="folder">Where it has its data: with another one, all friends would find new teams.</param>
+    public static void Print(IEnumerable<string> urls, string folder)
     {
         var bindings = urls.Select(BindingAddress.Parse).ToList();
         var isClosed = bindings.TrueForAll(static binding => binding.Host is "localhost" or "127.0.0.1" or "[::1]");
@@ -19,7 +20,10 @@ internal static class Invitation
         {
             Console.WriteLine("Friends do the same, or get your whole folder with that file.");
             if (OperatingSystem.IsWindows()) Console.WriteLine("Windows may ask whether others can reach this program: allow it.");
+            var ports = string.Join(" and ", bindings.Select(static binding => binding.Port).Distinct());
+            Console.WriteLine($"If they can't reach it: this computer's firewall has to let TCP port {ports} through. So has the router, for friends elsewhere.");
         }
+        Console.WriteLine($"The teams are kept in {folder}");
         Console.WriteLine("Ctrl+C ends the server.");
     }
 

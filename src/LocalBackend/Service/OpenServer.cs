@@ -37,13 +37,13 @@ internal static class OpenServer
         await using var app = builder.Build();
         Log.Sink = new ServiceLog(app.Logger);
 
-        var folder = app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server");
+        var folder = Path.GetFullPath(app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server"));
         using var own = OwnFolder.TryTake(folder) ?? throw new IOException($"Another server is running with the data in {folder}.");
         using var backend = Open(folder);
         CallerLimits.Use(app, backend);
         await BackendHost.Run(app, backend, request => ServerList.Of(backend.Tag, request), async end =>
         {
-            Invitation.Print(app.Urls);
+            Invitation.Print(app.Urls, folder);
             await Task.Delay(Timeout.Infinite, end).ContinueWith(_ => { }, TaskScheduler.Default);
         });
         backend.KeepCopy();

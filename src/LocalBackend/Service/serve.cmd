@@ -1,3 +1,6 @@
 @rem Starts the server for friends at other computers.
-@"%~dp0game\Zendria.LocalBackend.exe" --urls http://*:24365 %*
+@setlocal
+@rem Whoever has said where it listens may want a proxy before it, and nobody past that.
+@if not defined ASPNETCORE_URLS set "ASPNETCORE_URLS=http://*:24365"
+@"%~dp0game\Zendria.LocalBackend.exe" %*
 @if errorlevel 1 pause

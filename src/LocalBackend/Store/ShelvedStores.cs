@@ -11,10 +11,20 @@ namespace Zendria.LocalBackend.Store;
 internal sealed partial class ShelvedStores(string file)
 {
     /// <summary>Puts aside what this program doesn't understand. Where nobody plays, a shelved store that it does understand takes the place.</summary>
-    public void Sort()
+    /// <param name="isOpen">Friends play here, too: all of them would find new teams, without a word why.</param>
+    /// <exception cref="IOException">A newer program has saved the open server's store. It stays as it is.</exception>
+    public void Sort(bool isOpen)
     {
         if (File.Exists(file) && VersionOf(file) is var version && version > Database.LatestVersion)
+        {
+            if (isOpen)
+            {
+                throw new IOException(
+                    $"The teams in {Path.GetDirectoryName(file)} were saved by a newer version of Zendria.\n" +
+                    "Start that version, or put back a backup of the whole folder from before the update.");
+            }
             Log.Error($"The store is of a newer version: it is kept as {PutAside(version)}.");
+        }
         if (File.Exists(file) && HasUsers(file)) return;
         var shelved = Directory.GetFiles(Path.GetDirectoryName(file)!, Path.GetFileName(file) + ".*").Where(other => ShelfName().IsMatch(other[file.Length..]) && HasUsers(other));
         if (shelved.MaxBy(File.GetLastWriteTimeUtc) is not { } found) return;

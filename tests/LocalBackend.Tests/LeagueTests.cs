@@ -227,6 +227,29 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void ALeagueThatCanNotBeSettledKeepsNobodyElseFromPlaying()
+    {
+        var (rich, broken) = (IdOf(Create()), IdOf(Create()));
+        World.Store.Execute("UPDATE leagues SET pot = 30000000 WHERE id = @rich", new { rich });
+        // The share of its creator can't be booked.
+        World.Store.Execute("UPDATE leagues SET cut = -10000000 WHERE id = @broken", new { broken });
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        for (var match = 0; match < 40; match++) Assert.Equal("", Play(_player, match % 2 == 0 ? rich : broken));
+        _backend.Clock.Advance(TimeSpan.FromDays(3));
+        Assert.Equal("", _backend.LogIn(_player).Get("league/get-leagues").Error());
+        Assert.Equal((true, false), (Whole(rich).IsFinished, Whole(broken).IsFinished));
+        Assert.InRange(Coins(_player), 3_000_000, 3_010_000);
+        // Nobody has heard of an end that was undone.
+        Assert.Single(World.Events.Waiting(_player.Id).Messages, static news => news.Message.StartsWith("\"The Cup\" is over", StringComparison.Ordinal));
+
+        World.Store.Execute("UPDATE leagues SET cut = 10 WHERE id = @broken", new { broken });
+        _backend.Clock.Advance(TimeSpan.FromMinutes(59));
+        Assert.False(Whole(broken).IsFinished);
+        _backend.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.True(Whole(broken).IsFinished);
+    }
+
+    [Fact]
     public void WhoeverComesBackSeesWhatHisLeagueHasPaid()
     {
         Create(wish => wish.OrganizerProfitPercentage = 50);

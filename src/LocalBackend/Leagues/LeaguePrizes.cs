@@ -10,18 +10,22 @@ public sealed class LeaguePrizes(GameWorld world)
     /// <summary>That are settled at once. Others wait meanwhile, and guests could let hundreds end in the same moment.</summary>
     private const int MostAtOnce = 20;
 
+    /// <summary>Leagues that couldn't be settled, and when each is tried again: they shall not take the place of the others.</summary>
+    private readonly Dictionary<string, long> _putOff = [];
+
     /// <summary>Finishes the leagues whose time is up and whose last match is counted, and those in which nobody has anybody to play.</summary>
     public void SettleAll()
     {
-        var due = world.Store.List<League>(
+        var due = world.Store.List<string>(
             """
-            SELECT * FROM leagues WHERE settled = 0 AND (ends_at <= @Now
+            SELECT id FROM leagues WHERE settled = 0 AND (ends_at <= @Now
                 OR (registration_to <= @Now AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = id LIMIT 1 OFFSET 1)))
                 AND id NOT IN (SELECT origin_id FROM matches WHERE state = 'open')
+                AND id NOT IN @putOff
             LIMIT @MostAtOnce
             """,
-            new { world.Now, MostAtOnce });
-        due.ForEach(Settle);
+            new { world.Now, MostAtOnce, putOff = _putOff.Where(league => league.Value > world.Elapsed).Select(static league => league.Key) });
+        due.ForEach(TrySettle);
     }
 
     /// <summary>In the leagues of users bots pay their fee like everybody, as long as they have the money.</summary>
@@ -30,7 +34,9 @@ public sealed class LeaguePrizes(GameWorld world)
 
     /// <summary>Nobody loses money by winning, however little there is in the pot.</summary>
     /// <param name="place">From 1.</param>
-    private int Coins(League league, int place) => Math.Max(Pot(league) * new LeagueShares(league.Cut).Of(place) / 100, place == 1 ? league.Fee : 0);
+    private int Coins(League league, int place) => Math.Max(Share(league, new LeagueShares(league.Cut).Of(place)), place == 1 ? league.Fee : 0);
+
+    private int Share(League league, int percent) => (int)((long)Pot(league) * percent / 100);
 
     /// <param name="place">From 1 to 3.</param>
     public VorizaItemCount Stickers(League league, int place)
@@ -52,6 +58,15 @@ public sealed class LeaguePrizes(GameWorld world)
         return (world.Items.Give(account, stickers.Item, stickers.Count), coins);
     }
 
+    /// <summary>Whatever is wrong with a league, everybody else goes on playing.</summary>
+    private void TrySettle(string id)
+    {
+        _putOff.Remove(id);
+        if (world.Store.Try(() => Settle(world.Store.One<League>("SELECT * FROM leagues WHERE id = @id", new { id }))) is not { } failure) return;
+        Log.Error($"The league {id} can't be settled. It is tried again in an hour: {failure}");
+        _putOff[id] = world.Elapsed + Hour;
+    }
+
     private void Settle(League league)
     {
         var table = world.LeagueTables.Of(league);
@@ -71,7 +86,7 @@ public sealed class LeaguePrizes(GameWorld world)
         }
         world.Store.Execute("UPDATE leagues SET settled = 1, ends_at = min(ends_at, @Now) WHERE id = @Id", new { league.Id, world.Now });
         if (isAlone) PayBack(league, table[0].UserId);
-        else if (league.Creator != null) world.Accounts.Book(league.Creator, Pot(league) * league.Cut / 100);
+        else if (league.Creator != null) world.Accounts.Book(league.Creator, Share(league, league.Cut));
     }
 
     private void PayBack(League league, string account)

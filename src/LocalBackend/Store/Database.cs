@@ -61,6 +61,26 @@ public sealed class Database : IDisposable
         return true;
     });
 
+    /// <summary>Undoes only this part of the transaction when it fails. A trouble of the disk concerns the whole, and is thrown.</summary>
+    /// <returns>The failure, if any.</returns>
+    public Exception? Try(Action work)
+    {
+        var undoBefore = _undo.Count;
+        Execute("SAVEPOINT part");
+        try
+        {
+            work();
+            Execute("RELEASE part");
+            return null;
+        }
+        catch (Exception failure) when (StoreFaults.Of(failure) is null)
+        {
+            while (_undo.Count > undoBefore) _undo.Pop()();
+            Execute("ROLLBACK TO part; RELEASE part");
+            return failure;
+        }
+    }
+
     /// <returns>How many rows have changed.</returns>
     public int Execute(string sql, object? values = null) => _connection.Execute(sql, values);
 

@@ -12,7 +12,7 @@ public sealed class LeagueMatches(GameWorld world)
         return league;
     }
 
-    /// <summary>The members against whom the account still can win points. Whom it has met least comes first.</summary>
+    /// <summary>The members against whom the account still can win points. Whom it has met least comes first, and of those whoever is about as strong.</summary>
     public List<Account> Opponents(League league, string account) => world.Store.List<Account>(
         """
         SELECT accounts.* FROM accounts JOIN (
@@ -21,7 +21,7 @@ public sealed class LeagueMatches(GameWorld world)
                 WHERE kind = 'league' AND origin_id = @Id AND state <> 'void' AND (home, away) IN (VALUES (@account, member.account), (member.account, @account))) met
             FROM league_members member WHERE league = @Id AND joined_at <= @Now AND member.account <> @account)
         ON accounts.id = account
-        WHERE met < @MatchesAgainstOne ORDER BY met, random()
+        WHERE met < @MatchesAgainstOne ORDER BY met, abs(rating - (SELECT rating FROM accounts WHERE id = @account)), random()
         """,
         new { league.Id, account, world.Now, world.Data.League.MatchesAgainstOne });
 

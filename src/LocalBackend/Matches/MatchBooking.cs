@@ -74,7 +74,7 @@ internal sealed class MatchBooking(GameWorld world)
     {
         var rewards = new VorizaMatchRewards { Outcome = outcome, RewardItems = [], RewardMoney = [] };
         var account = world.Accounts.Get(match.Seats[side].Account);
-        if (outcome > 0 && match is { Terms.Arena: not null, IsGivenAway: true } && !world.Attendance.TakeGivenWin(account.Id))
+        if (outcome > 0 && match is { Terms.Kind: not MatchTerms.FriendlyKind, IsGivenAway: true } && !world.Attendance.TakeGivenWin(account.Id))
         {
             rewards.IsOnlyFee = true;
             Pay(rewards, account, match.Terms.Fee);

@@ -582,6 +582,8 @@ public sealed class MatchTests : IDisposable
         Assert.NotEqual("", side.Player.Get(path).Error());
         _backend.Clock.Advance(TimeSpan.FromDays(1));
 
+        var ratings = world.LeagueMatches.Opponents(league, side.Player.Id).ConvertAll(static member => member.Rating);
+        Assert.Equal(ratings.Order(), ratings);
         for (; !side.Search(path); Wait(1));
         Assert.Equal(world.LeagueRecords.Stadium(league), side.Record.MatchDescriptor.Stadium);
         Assert.Contains(world.LeagueMatches.Opponents(league, side.Player.Id), member => member.Id == side.Record.AwayUserId);
@@ -598,6 +600,27 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(side.Record.AwayUserId, world.LeagueMatches.Opponents(league, side.Player.Id)[^1].Id);
         world.Store.Execute("DELETE FROM league_members WHERE account <> @Id", new { side.Player.Id });
         Assert.Equal("", side.Player.Get(path).Json()["errors"]!["error"]!.StrValue());
+    }
+
+    [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void WinsThatAreGivenAwayCountAsOftenInLeagues(int before, bool counts)
+    {
+        var (home, away, world) = (NewSide(), NewSide(), _backend.Backend.World);
+        var league = world.LeagueRegister.All(home.Player.Id).First(league => league.RegistrationTo > world.Now && !league.Quick);
+        foreach (var side in new[] { home, away }) side.Player.Post("league/join", ("leagueId", league.Id)).Data();
+        _backend.Clock.Advance(TimeSpan.FromDays(1));
+        for (var i = 0; i < before; i++) world.Attendance.TakeGivenWin(home.Player.Id);
+        Assert.Equal((false, true, true), (Search(home), Search(away), Search(home)));
+        PlayTo(MatchState.TurnPlayback, home, away);
+        away.Leave();
+        home.Refresh();
+        Assert.Equal((1, !counts, counts ? 110 : 100), (home.Rewards!.Outcome, home.Rewards.IsOnlyFee, Coins(home)));
+        var (winner, loser) = (world.LeagueRegister.Find(league, home.Player.Id)!, world.LeagueRegister.Find(league, away.Player.Id)!);
+        Assert.Equal((counts ? 3 : 0, counts ? 1 : 0, 1), (winner.Points, winner.Wins, loser.Losses));
+
+        bool Search(ScriptedSide side) => side.Search($"league/find-match/{league.Id}");
     }
 
     [Fact]

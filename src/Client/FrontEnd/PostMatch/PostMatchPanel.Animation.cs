@@ -2,6 +2,7 @@ using System.Collections;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Packs;
 using Zendria.Client.MatchScene.Control.Ending;
+using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Audio;
 
@@ -115,7 +116,8 @@ public sealed partial class PostMatchPanel
         _isThrough = true;
         Tutorial?.DisableBlocker();
         OpenRematch();
-        if (RewardsOf(_own).IsOnlyFee) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_ONLY_FEE"));
+        // A league's match has no fee.
+        if (RewardsOf(_own).IsOnlyFee) UIManager.DialogMgr.ShowMessageBox(LocMan.Get(Match.Origin == MatchMakingOrigin.Arena ? "POST_ONLY_FEE" : "POST_NOT_COUNTED"));
     }
 
     private void ShowScore()

@@ -23,7 +23,7 @@ public sealed class VorizaMatchRewards
     /// <summary>1 for a win, 0 for a draw, -1 for a loss.</summary>
     public int Outcome { get; set; }
 
-    /// <summary>Opponents have given too many wins away on this day: this one gives the fee back, and counts for nothing.</summary>
+    /// <summary>Opponents have given too many wins away on this day: this one gives the fee back, if there was one, and counts for nothing.</summary>
     public bool IsOnlyFee { get; set; }
 
     /// <summary>Doesn't look at the card pack: whoever drops empty rewards has to keep it.</summary>

@@ -185,17 +185,29 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void AsManyFriendsAsItHasPlacesShareTheLeagueOfTheDay()
+    public void AsManyFriendsAsItHasPlacesShareTheLeagueOfTheDayAndTheNextOnesFindAnother()
     {
-        var id = Leagues().First(league => league.OpenedTo - league.OpenedFrom > TimeSpan.FromDays(1) && league.AvailablePlaces > 0).Id;
+        var first = OpenToday();
         var friends = Enumerable.Range(0, 16).Select(_ => _backend.LogIn()).ToList();
         Assert.All(friends, friend =>
         {
-            Assert.InRange(Leagues(friend).Single(league => league.Id == id).AvailablePlaces, 1, 7);
-            Assert.Equal("", Join(friend, id).Error());
+            Assert.InRange(Leagues(friend).Single(league => league.Id == first.Id).AvailablePlaces, 1, 7);
+            Assert.Equal("", Join(friend, first.Id).Error());
         });
-        Assert.Equal(friends.Select(static friend => friend.Id).Order(), Scores(id).Select(static score => score.UserId).Order());
-        Assert.Equal("This league is full.", Join(_player, id).Error());
+        Assert.Equal(friends.Select(static friend => friend.Id).Order(), Scores(first.Id).Select(static score => score.UserId).Order());
+        Assert.Equal("This league is full.", Join(_player, first.Id).Error());
+
+        var second = OpenToday();
+        Assert.Equal("You are in one of today's leagues already.", Join(friends[0], second.Id).Error());
+        for (var i = 0; i < 16; i++) Assert.Equal("", Join(_backend.LogIn(), second.Id).Error());
+        var third = OpenToday();
+        Assert.Equal("", Join(_player, third.Id).Error());
+        Assert.Distinct([first.LeagueName, second.LeagueName, third.LeagueName]);
+        _backend.Clock.Advance(TimeSpan.FromDays(1));
+        Assert.Equal("", Join(_player, OpenToday().Id).Error());
+
+        SimplePrivateLeague OpenToday() => Leagues().Single(league => league.OpenedTo - league.OpenedFrom > TimeSpan.FromDays(1)
+            && league.RegistrationAvailableTo > _backend.Clock.GetUtcNow() && league.AvailablePlaces > 0);
     }
 
     [Fact]

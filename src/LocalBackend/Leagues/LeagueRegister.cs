@@ -52,6 +52,17 @@ public sealed class LeagueRegister(GameWorld world)
         return canMakeWay ? 1 : free;
     }
 
+    /// <summary>
+    /// Whether a user still can join a league of the house that begins between these times. Bots make way in it, so that friends who
+    /// come one after the other meet at one table.
+    /// </summary>
+    public bool HasPlace(bool quick, long from, long to) => world.Store.One<bool>(
+        """
+        SELECT EXISTS (SELECT 1 FROM leagues WHERE settled = 0 AND creator IS NULL AND quick = @quick AND registration_to BETWEEN @from AND @to
+            AND players > (SELECT count(*) FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0))
+        """,
+        new { quick, from, to });
+
     public int CountBots(League league) => Count(league, "joined_at <= @Now AND person > 0");
 
     public League Create(string creator, VorizaPrivateLeague wish)
@@ -107,6 +118,7 @@ public sealed class LeagueRegister(GameWorld world)
         if (own.Count >= MostOfOne) throw Denied($"You are in {MostOfOne} leagues already.");
         // The house puts money into each, and six begin within an hour.
         if (league.Quick && own.Exists(static one => one is { Quick: true, Settled: false })) throw Denied("You are in a one-hour league already. Play that one first!");
+        if (IsOfTheDay(league) && own.Exists(one => IsOfTheDay(one) && one.RegistrationTo == league.RegistrationTo)) throw Denied("You are in one of today's leagues already.");
         if (world.Accounts.Get(account).Coins < league.Fee) throw Denied("You don't have enough money.");
         world.Accounts.Book(account, -league.Fee);
         Enter(league, account);
@@ -156,6 +168,8 @@ public sealed class LeagueRegister(GameWorld world)
             $"SELECT * FROM leagues WHERE {condition} ORDER BY registration_to <= @Now, ends_at <= @Now, abs(registration_to - @Now), id",
             new { account, world.Now, since = world.Now - Afterlife, sinceQuick = world.Now - QuickAfterlife, MostFinished, MostOpen });
     }
+
+    private static bool IsOfTheDay(League league) => league is { Creator: null, Quick: false };
 
     private int Count(League league, string condition) => world.Store.One<int>(
         $"SELECT count(*) FROM league_members JOIN accounts ON id = account WHERE league = @Id AND {condition}", new { league.Id, world.Now });

@@ -14,18 +14,10 @@ public sealed class QuickLeagues(GameWorld world)
 
     public void Open()
     {
-        if (IsOneOpen()) return;
+        if (world.LeagueRegister.HasPlace(quick: true, from: world.Now + LeastTime, to: Start)) return;
         var (name, texts) = ChooseName();
         if (!Reopen(name, texts)) Create(name, texts);
     }
-
-    /// <summary>Bots make way in it, so that friends who come one after the other meet at one table.</summary>
-    private bool IsOneOpen() => world.Store.One<bool>(
-        """
-        SELECT EXISTS (SELECT 1 FROM leagues WHERE settled = 0 AND quick = 1 AND registration_to BETWEEN @soon AND @Start
-            AND players > (SELECT count(*) FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0))
-        """,
-        new { soon = world.Now + LeastTime, Start });
 
     /// <summary>In turn: whoever sees the next one doesn't take it for the last, whose time is up.</summary>
     private (string Name, string Texts) ChooseName()

@@ -65,9 +65,11 @@ public sealed record WorldData(
     /// <param name="Stickers">For the first three places.</param>
     /// <param name="StickerTags">What suits a winner.</param>
     /// <param name="Names">With a line about the league; each day has another one.</param>
+    /// <param name="MoreNames">Of the further leagues of a day, in turn.</param>
     public sealed record LeagueData(
         int RegistrationHours, int PlayHours, int Players, int Fee, int Bots, int Pot, int WinCoins, int PaidWins, int FullPercent, int BotsWeeklyFees,
-        List<int> Stickers, List<string> StickerTags, int MatchesAgainstOne, int BotPoints, string Host, List<List<string>> Names, QuickLeagueData Quick);
+        List<int> Stickers, List<string> StickerTags, int MatchesAgainstOne, int BotPoints, string Host, List<List<string>> Names,
+        List<List<string>> MoreNames, QuickLeagueData Quick);
 
     /// <param name="Minutes">Until it begins.</param>
     public sealed record QuickLeagueData(int Minutes, int PlayMinutes, int Fee, int Pot, List<List<string>> Names);

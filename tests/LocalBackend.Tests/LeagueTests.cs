@@ -262,6 +262,54 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void LeaguesThatNobodyWillLookAtAreDeleted()
+    {
+        // The only member leaves before it begins. His share of the pot is paid as ever, and his screen asks for the table once more.
+        var id = IdOf(Create(static wish => wish.RegistrationToken = "only me"));
+        Assert.Equal("", Leave(_player, id));
+        Assert.Equal((0, 10_000 - 120 + 10, 0), (Scores(id).Count, Coins(_player), Count()));
+
+        id = IdOf(Create(static wish => wish.RegistrationToken = "only me"));
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.True(Whole(id).IsFinished);
+        _backend.Clock.Advance(TimeSpan.FromDays(2));
+        Assert.Contains(Leagues(), league => league.Id == id);
+        _backend.Clock.Advance(TimeSpan.FromDays(2));
+        Assert.Equal(("There is no such league.", 0), (_player.Get($"league/{id}").Error(), Count()));
+
+        // Of two who have played, one may look back.
+        var friend = _backend.LogIn();
+        id = IdOf(Create(static wish => wish.RegistrationToken = "us two"));
+        Assert.Equal("", Join(friend, id, "us two").Error());
+        _backend.Clock.Advance(TimeSpan.FromDays(3));
+        foreach (var (player, left) in new[] { (friend, 1), (_player, 0) })
+        {
+            Collect(player, id).Data();
+            Assert.Equal(("", left), (Leave(player, id), Count()));
+        }
+
+        // Whoever leaves can't win the bots' money a second time in the week.
+        id = IdOf(Create(static wish => (wish.MaxPlayers, wish.ParticipationFee) = (10, [VorizaMoneyValue.MakeCoins(1000)])));
+        _backend.Clock.Advance(TimeSpan.FromDays(3));
+        Assert.Equal(4000, Pot(id));
+        Collect(_player, id);
+        Assert.Equal(("", 1), (Leave(_player, id), Count()));
+        id = IdOf(Create());
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal(100, Pot(id));
+        _backend.Clock.Advance(TimeSpan.FromDays(5));
+        Assert.Equal(1, Count());
+
+        string Leave(TestPlayer player, string league) => player.Get($"league/leave?leagueId={league}").Error();
+
+        int Count()
+        {
+            Leagues();
+            return World.Store.One<int>("SELECT count(*) FROM leagues WHERE creator IS NOT NULL");
+        }
+    }
+
+    [Fact]
     public void WhoeverComesBackSeesWhatHisLeagueHasPaid()
     {
         Create(wish => wish.OrganizerProfitPercentage = 50);

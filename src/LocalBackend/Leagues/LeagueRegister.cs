@@ -25,10 +25,13 @@ public sealed class LeagueRegister(GameWorld world)
 
     private long _nextUpdate;
 
-    public League Get(string id)
+    public League Get(string id) => Find(id) ?? throw new RefusedException("There is no such league.");
+
+    /// <returns>None when it was deleted.</returns>
+    public League? Find(string id)
     {
         Update();
-        return world.Store.Find<League>("SELECT * FROM leagues WHERE id = @id", new { id }) ?? throw new RefusedException("There is no such league.");
+        return world.Store.Find<League>("SELECT * FROM leagues WHERE id = @id", new { id });
     }
 
     /// <summary>Those of the account, and what else goes on; what can still be joined comes first, and of that what begins first.</summary>
@@ -145,7 +148,23 @@ public sealed class LeagueRegister(GameWorld world)
         if (!league.Settled) throw Denied("You can't leave while the league is running.");
         if (member is { Place: >= 1 and <= 3, Collected: false }) throw Denied("Your prize is waiting for you. Collect it first!");
         world.Store.Execute("UPDATE league_members SET gone = 1 WHERE league = @id AND account = @account", new { id, account });
+        DeleteForgotten();
     }
+
+    /// <summary>
+    /// Guests could open leagues for nothing for ever. So a user's goes when it is over and no user is left in it, or when he was alone
+    /// there and doesn't see it any more. What bots have paid is remembered for as long as it limits them.
+    /// </summary>
+    public void DeleteForgotten() => world.Store.Execute(
+        """
+        CREATE TEMP TABLE forgotten AS SELECT id FROM leagues WHERE creator IS NOT NULL AND settled = 1 AND (bot_fees = 0 OR registration_from <= @FeesSince)
+            AND (NOT EXISTS (SELECT 1 FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0 AND gone = 0)
+                OR (ends_at <= @since AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = leagues.id LIMIT 1 OFFSET 1)));
+        DELETE FROM league_members WHERE league IN (SELECT id FROM forgotten);
+        DELETE FROM leagues WHERE id IN (SELECT id FROM forgotten);
+        DROP TABLE forgotten
+        """,
+        new { since = world.Now - Afterlife, FeesSince });
 
     public LeagueMember? Find(League league, string account) => world.Store.Find<LeagueMember>(
         "SELECT * FROM league_members WHERE league = @Id AND account = @account AND joined_at <= @Now", new { league.Id, account, world.Now });
@@ -169,6 +188,8 @@ public sealed class LeagueRegister(GameWorld world)
             new { account, world.Now, since = world.Now - Afterlife, sinceQuick = world.Now - QuickAfterlife, MostFinished, MostOpen });
     }
 
+    private long FeesSince => world.Now - (7 * Day);
+
     private static bool IsOfTheDay(League league) => league is { Creator: null, Quick: false };
 
     private int Count(League league, string condition) => world.Store.One<int>(
@@ -184,10 +205,10 @@ public sealed class LeagueRegister(GameWorld world)
         """
         UPDATE leagues SET bot_fees = min(
             fee * (SELECT count(*) FROM league_members JOIN accounts a ON a.id = account WHERE league = @Id AND person > 0),
-            max(0, @BotsWeeklyFees - (SELECT sum(bot_fees) FROM leagues WHERE registration_from > @since)))
+            max(0, @BotsWeeklyFees - (SELECT sum(bot_fees) FROM leagues WHERE registration_from > @FeesSince)))
         WHERE id = @Id
         """,
-        new { league.Id, world.Data.League.BotsWeeklyFees, since = world.Now - (7 * Day) });
+        new { league.Id, world.Data.League.BotsWeeklyFees, FeesSince });
 
     private void Add(League league) => world.Store.Execute(
         """

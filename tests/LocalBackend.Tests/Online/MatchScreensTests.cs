@@ -240,10 +240,13 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    [Fact]
-    public void Whoever_wins_a_league_match_because_the_other_has_left_reads_so_at_home()
+    [Theory]
+    [InlineData(0, "You win!")]
+    [InlineData(5, "You win! But only five wins like that count in a day, and this one doesn't.")]
+    public void Whoever_wins_a_league_match_because_the_other_has_left_reads_so_at_home(int before, string text)
     {
         var friend = _game.World.LogIn(2);
+        for (var i = 0; i < before; i++) _game.World.Backend.Backend.World.Attendance.TakeGivenWin(OnlineGame.Session.UserID);
         StartMatch(friend);
         OnlineGame.Session.PlayedMatches.Last.Origin = MatchMakingOrigin.PrivateLeague;
         _game.PlayTurn();
@@ -252,7 +255,7 @@ public sealed class MatchScreensTests : IDisposable
         DoZiriVadeded.Current.OnManualLeave();
         _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
         _game.Step(60);
-        Assert.Contains($"{friend.Session.TeamManager.Team.Name} left the match.\nYou win!", Texts);
+        Assert.Contains($"{friend.Session.TeamManager.Team.Name} left the match.\n{text}\n", Texts);
     }
 
     [Theory]

@@ -27,7 +27,8 @@ internal static class CutShort
     private static string TellResult(MatchInfo match)
     {
         var reason = AbortTexts.Explain(match.AbortReason, match.Snapshot);
-        return match.IsWin(match.MySide) ? $"{reason}\n{LocMan.Get("GAME_END_YOU_WON")}"
+        var isOneTooMany = match.Rewards?[(int)match.MySide] is { IsOnlyFee: true };
+        return match.IsWin(match.MySide) ? $"{reason}\n{LocMan.Get(isOneTooMany ? "GAME_END_YOU_WON_TOO_OFTEN" : "GAME_END_YOU_WON")}"
             : match.IsLoss(match.MySide) ? $"{reason}\n{LocMan.Get("GAME_END_YOU_LOST")}"
             : reason;
     }

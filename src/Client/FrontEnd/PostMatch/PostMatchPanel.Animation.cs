@@ -2,7 +2,6 @@ using System.Collections;
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Packs;
 using Zendria.Client.MatchScene.Control.Ending;
-using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Audio;
 
@@ -116,8 +115,7 @@ public sealed partial class PostMatchPanel
         _isThrough = true;
         Tutorial?.DisableBlocker();
         OpenRematch();
-        // A league's match has no fee.
-        if (RewardsOf(_own).IsOnlyFee) UIManager.DialogMgr.ShowMessageBox(LocMan.Get(Match.Origin == MatchMakingOrigin.Arena ? "POST_ONLY_FEE" : "POST_NOT_COUNTED"));
+        if (RewardsOf(_own).IsOnlyFee) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_ONLY_FEE"));
     }
 
     private void ShowScore()

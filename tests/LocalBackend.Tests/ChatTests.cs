@@ -38,6 +38,41 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void EachLogInRecallsWhatIsUnread()
+    {
+        Assert.Empty(News());
+        // Neighbours have written before he came: that's nothing new.
+        _backend.Wait(600);
+        Assert.Empty(News());
+        var friends = Enumerable.Range(0, 12).Select(_ => _backend.LogIn()).ToList();
+        foreach (var friend in friends) _backend.Backend.World.Friends.Connect(_player.Id, friend.Id);
+        foreach (var text in new[] { "Hello", "Are you there?" }) Write(friends[0], text);
+        // Not told yet, so there is nothing to recall.
+        Assert.Equal(["Hello", "Are you there?"], News());
+        for (var i = 0; i < 2; i++) Assert.Equal(["Are you there?"], News());
+        // By its time the game knows the message again.
+        _backend.LogIn(_player);
+        var told = RecordJson.Read<VorizaChatMessage>(_player.Hear("new-message").Message);
+        Assert.Equal(RecordJson.ReadList<VorizaChatMessage>(_player.Get($"chat/get-messages?user_id={friends[0].Id}").Data()["messages"])[^1].SendTime, told.SendTime);
+
+        _player.Post("chat/seen", ("userId", friends[0].Id));
+        Assert.Empty(News());
+        foreach (var friend in friends) Write(friend, friend.Id);
+        _player.Events();
+        // A crowd has no more banners than one can bear.
+        Assert.Equal(friends.Skip(2).Select(static friend => friend.Id), News());
+
+        List<string> News() => [.. _backend.LogIn(_player).Events().Where(static message => message.Type == "new-message")
+            .Select(static message => RecordJson.Read<VorizaChatMessage>(message.Message).Message)];
+
+        void Write(TestPlayer friend, string text)
+        {
+            friend.Post("chat/send-message", ("user_id", _player.Id), ("message", text)).Data();
+            _backend.Wait(1);
+        }
+    }
+
+    [Fact]
     public void OnlyTheNewestMessagesAreKept()
     {
         for (var i = 0; i < 105; i++) Send($"{i}");

@@ -112,6 +112,7 @@ internal static partial class LoginRoutes
         call.World.BotLife.ForgetEndedChallenges(account.Id);
         call.World.Presence.Come(account.Id);
         call.World.Challenges.AskAnew(account.Id);
+        call.World.Conversations.Recall(account.Id);
         // Before his wallet is read: a league that has ended meanwhile may pay him.
         call.World.LeagueRegister.Update();
         return call.World.LoginData.Create(

@@ -8,6 +8,9 @@ public sealed class Conversations(GameWorld world)
     /// <summary>Of two friends. Nobody ever sees more, so no more are kept.</summary>
     private const int Most = 100;
 
+    /// <summary>Unread conversations that a log-in brings to mind. Each has a banner of some seconds, one after the other.</summary>
+    private const int MostRecalled = 10;
+
     // With a plus before the id SQLite looks for the two, instead of going through everybody's messages from the newest on.
     private const string NewestOfPair = "messages WHERE (sender = @sender AND receiver = @receiver OR sender = @receiver AND receiver = @sender) ORDER BY +id DESC";
 
@@ -20,8 +23,7 @@ public sealed class Conversations(GameWorld world)
     {
         text = ChatText.Check(text);
         if (!world.Friends.Know(sender, receiver)) throw new RefusedException("Only friends can write to each other.");
-        var sentAt = Leave(sender, receiver, text);
-        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, sentAt)));
+        Tell(receiver, sender, text, Leave(sender, receiver, text));
     }
 
     /// <summary>A message that the receiver finds when he looks.</summary>
@@ -39,6 +41,28 @@ public sealed class Conversations(GameWorld world)
 
     public void MarkSeen(string account, string friend) =>
         world.Store.Execute("UPDATE friends SET seen_at = @Now WHERE account = @account AND friend = @friend", new { account, friend, world.Now });
+
+    /// <summary>
+    /// A friend's message is told once, and the game shows a mark only of what it was told: whoever closed it without looking would never
+    /// see one again. So each log-in tells the last message of every unread conversation. What was there before he first came isn't news.
+    /// </summary>
+    public void Recall(string account)
+    {
+        var unread = world.Store.List<Row>(
+            """
+            SELECT messages.* FROM friends JOIN accounts ON accounts.id = account
+            JOIN messages ON messages.id = (SELECT max(id) FROM messages WHERE sender = friend AND receiver = account)
+            WHERE account = @account AND sent_at > max(friends.seen_at, created_at + @Minute)
+                AND friend NOT IN (SELECT sender FROM events WHERE account = @account AND type = 'new-message')
+            ORDER BY messages.id DESC LIMIT @MostRecalled
+            """,
+            new { account, Minute, MostRecalled });
+        unread.Reverse();
+        foreach (var row in unread) Tell(account, row.Sender, row.Text, row.SentAt);
+    }
+
+    private void Tell(string receiver, string sender, string text, long sentAt) =>
+        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, sentAt)));
 
     private static VorizaChatMessage Show(string sender, string text, long sentAt) =>
         new() { ConversationId = "", SenderId = sender, SendTime = sentAt.ToUtc(), Message = text };

@@ -16,14 +16,17 @@ public abstract partial class VorizaRequest
             return;
         }
         // Or the user pays twice.
-        if (ChangesPossessions && !reply.wasNeverSent)
-            reply.firstError = $"Nobody knows whether this was done. [{RefusalCode.Of(BackendFault.Interrupted)}]";
+        if (ChangesPossessions && !reply.wasNeverSent) AdmitDoubt(reply);
         var failure = Try(() => HandleError(client, reply));
         if (ChangesPossessions) client.ReloadPossessions();
         Tell(reply, success: false);
         if (failure != null) ExceptionDispatchInfo.Throw(failure);
         if (Important) throw Explain(client, reply);
     }
+
+    /// <summary>Only the answer may be lost: whoever does it again at once may do it twice.</summary>
+    protected static void AdmitDoubt(ServerResponse reply) =>
+        reply.firstError = $"Nobody knows whether this was done. [{RefusalCode.Of(BackendFault.Interrupted)}]";
 
     private bool Handle(MasterClient client, ServerResponse reply)
     {

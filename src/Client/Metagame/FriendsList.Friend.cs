@@ -29,6 +29,9 @@ public sealed partial class FriendsList
         public List<VorizaChatMessage> Conversation { get; } = [];
         public bool ConversationLoaded { get; set; }
 
+        /// <summary>What the user has written to him, and nobody could take: his field offers it again, one after the other.</summary>
+        public Queue<string> Unsent { get; } = [];
+
         /// <summary>Only seeing can be set. The user's own words are no news to him, whatever the server's clock says.</summary>
         public bool ConversationSeen
         {

@@ -95,7 +95,7 @@ public sealed partial class ConversationController : ManagedPanel
         }
         Session?.SendPrivateMessage(friend.UserID, text, static response =>
         {
-            if (!response.success) TellUnsent();
+            if (!response.success) UIManager.DialogMgr.ShowMessageBox(ErrorText.Explain(LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE"), response.message));
         });
         txtMessage.ClearText(sound: false);
         txtMessage.KeepTyping();
@@ -142,7 +142,11 @@ public sealed partial class ConversationController : ManagedPanel
         if (myPeer is { UserID: var id } && Session is { } session) View.ShowTeam(session.Users.GetUser(id), session.ServerRules);
     }
 
-    private void PullMessages() => convoList.Set((Peer?.Conversation ?? []).OrderBy(static message => message.SendTime));
+    private void PullMessages()
+    {
+        convoList.Set((Peer?.Conversation ?? []).OrderBy(static message => message.SendTime));
+        if (txtMessage.Text.Length == 0 && Peer is { } friend && friend.Unsent.TryDequeue(out var unsent)) txtMessage.SetText(unsent, sound: false);
+    }
 
     /// <summary>Once for each news: the backend's answer to this is the next reload.</summary>
     private void MarkAsRead()

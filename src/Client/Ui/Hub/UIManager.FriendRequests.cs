@@ -1,3 +1,4 @@
+using Zendria.Client.Backend;
 using Zendria.Client.Invitations;
 using Zendria.Core.Records.People;
 using static Zendria.Client.Ui.DialogManager;
@@ -36,7 +37,7 @@ public sealed partial class UIManager
             if (result != DialogResult.Send || text is not string { Length: > 0 } reply) return;
             Session.SendPrivateMessage(senderGID, reply, response =>
             {
-                if (!response.success) dlgMgr.ShowMessageBox(LocMan.Format("GENUI_COULDNT_SEND_MESSAGE", senderName));
+                if (!response.success) dlgMgr.ShowMessageBox(ErrorText.Explain(LocMan.Format("GENUI_COULDNT_SEND_MESSAGE", senderName), response.message));
             });
         });
 

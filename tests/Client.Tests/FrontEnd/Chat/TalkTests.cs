@@ -76,6 +76,19 @@ public sealed class TalkTests : IDisposable
     }
 
     [Fact]
+    public void What_could_not_be_sent_stands_in_the_field_again_once_that_is_empty()
+    {
+        ConversationController.myPeer = Friend;
+        var screen = _game.Open<ConversationController>("conversation");
+        screen.txtMessage.Text = "Next";
+        Friend.Unsent.Enqueue("Lost");
+        screen.HandleMasterClientEvent(new(MasterClient.ClientEventType.ConversationReload));
+        Assert.Equal("Next", screen.txtMessage.Text);
+        screen.OnMessageSend();
+        Assert.Equal("Lost", screen.txtMessage.Text);
+    }
+
+    [Fact]
     public void Each_news_is_marked_as_read_once()
     {
         ConversationController.Open(Friend);

@@ -5,13 +5,11 @@ using Zendria.Core.Records.People;
 namespace Zendria.Client.Backend.Requests.Chat;
 
 /// <summary>What a friend and the user have written to each other.</summary>
-public sealed class ConversationReload(string userID) : VorizaRequest
+public sealed class ConversationReload(string userID, VorizaRequest.ResponseHandler? handler = null) : VorizaRequest(handler)
 {
     public override string URL => $"chat/get-messages?user_id={Uri.EscapeDataString(userID)}";
 
     public override RequestTypes RequestType => RequestTypes.ConversationReload;
-
-    public override OverlapMode Overlapping => OverlapMode.Discard;
 
     public override bool Important => false;
 

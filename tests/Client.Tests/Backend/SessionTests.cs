@@ -11,6 +11,8 @@ namespace Zendria.Client.Tests.Backend;
 /// <summary>Against the backend that the game delivers.</summary>
 public sealed class SessionTests : IDisposable
 {
+    private const string TooMany = """{"status":-1,"errors":{"error":"Too many requests. [9429]"}}""";
+
     private readonly RealBackend _backend = new();
     private readonly BackendFixture _fixture = new();
 
@@ -166,13 +168,14 @@ public sealed class SessionTests : IDisposable
     }
 
     [Theory]
-    [InlineData(null)]
-    [InlineData("<html>The page of a proxy whose server is away</html>")]
-    public void A_team_that_was_changed_without_a_connection_is_saved_later(string? page)
+    [InlineData(0, "")]
+    [InlineData(404, "<html>The page of a proxy whose server is away</html>")]
+    [InlineData(429, TooMany)]
+    public void A_team_that_was_changed_without_a_connection_is_saved_later(int status, string page)
     {
         LogIn();
         var answer = _fixture.Server.Answer;
-        _fixture.Server.Answer = _ => page is null ? ScriptedServer.NoConnection : ScriptedServer.Text(page, 404);
+        _fixture.Server.Answer = _ => status == 0 ? ScriptedServer.NoConnection : ScriptedServer.Text(page, status);
         Session.PushTeamUpdates();
         _fixture.Wait(4);
         Assert.Equal(1, Calls("user/update-team"));
@@ -182,6 +185,32 @@ public sealed class SessionTests : IDisposable
         _fixture.Await(() => !Session.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate));
         _fixture.Wait(6);
         Assert.Equal(2, Calls("user/update-team"));
+        Assert.DoesNotContain(News, _fixture.EventTypes);
+    }
+
+    [Fact]
+    public void A_refused_change_of_the_team_is_told_once_and_not_tried_again()
+    {
+        LogIn();
+        var answer = _fixture.Server.Answer;
+        _fixture.Server.Answer = call => call.Url.Contains("user/update-team") ? ScriptedServer.Reply(status: -1, error: "Too large.") : answer(call);
+        Session.PushTeamUpdates();
+        _fixture.Await(() => _fixture.EventTypes.Contains(News));
+        _fixture.Wait(6);
+        Assert.EndsWith("\nToo large.", Assert.Single(_fixture.Events, static args => args.type == News).message);
+        Assert.Equal(1, Calls("user/update-team"));
+    }
+
+    [Theory]
+    [InlineData(429, TooMany, true)]
+    [InlineData(200, """{"status":-1,"errors":{"error":"He has gone."}}""", false)]
+    public void Whoever_says_yes_to_a_waiting_friend_is_asked_again_unless_the_server_has_judged_it(int status, string reply, bool isAskedAgain)
+    {
+        LogIn();
+        _fixture.Server.Answer = _ => ScriptedServer.Text(reply, status);
+        Session.ConfirmMatch("friend");
+        _fixture.Await(() => _fixture.EventTypes.Contains(RequestDenied));
+        Assert.Equal(isAskedAgain, _fixture.EventTypes.Contains(ConfirmMatch));
     }
 
     [Fact]

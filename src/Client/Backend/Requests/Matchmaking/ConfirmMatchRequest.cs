@@ -19,6 +19,6 @@ public sealed class ConfirmMatchRequest(string myGID, string requestGID, VorizaR
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         base.HandleError(client, reply);
-        if (!reply.Valid) client.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: client.Users.GetSimpleUser(ReceiverID)));
+        if (!reply.IsJudged) client.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: client.Users.GetSimpleUser(ReceiverID)));
     }
 }

@@ -6,8 +6,13 @@ namespace Zendria.Client.Backend.Requests.Possessions;
 /// <summary>Sends the user's team, with the look of its kits and crest, and the default formation.</summary>
 public sealed class PushTeamUpdate : AwaitedRequest
 {
-    public PushTeamUpdate(UserTeam team, TeamFormation formation, ResponseHandler? handler, object? fwData) : base(handler, fwData) =>
+    private readonly bool _isAwaited;
+
+    public PushTeamUpdate(UserTeam team, TeamFormation formation, ResponseHandler? handler, object? fwData) : base(handler, fwData)
+    {
+        _isAwaited = handler is not null;
         RequestData = new() { ["team"] = $"{team.SerializeToJSON()}", ["formation"] = $"{formation.SerializeToJSON()}" };
+    }
 
     public override string URL => "user/update-team";
 
@@ -35,8 +40,16 @@ public sealed class PushTeamUpdate : AwaitedRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         // Meanwhile a player may have come, or another one is on his way: then the team was refused for his sake.
-        client.HasUnsavedTeam = !reply.Valid || client.Requests.IsSquadChanging || RequestData!["team"] != $"{client.Team.SerializeToJSON()}";
-        if (!client.HasUnsavedTeam) client.GetUserProfile(client.UserID);
+        client.HasUnsavedTeam = !reply.IsJudged || client.Requests.IsSquadChanging || RequestData!["team"] != $"{client.Team.SerializeToJSON()}";
+        // The profile tells whether the squad was to blame: then the change is tried again.
+        if (!client.HasUnsavedTeam) client.GetUserProfile(client.UserID, _ => TellLoss(client, LocMan.Translate(reply.firstError)));
         base.HandleError(client, reply);
+    }
+
+    /// <summary>Once nobody tries any more. Whoever waits for the answer tells it himself.</summary>
+    private void TellLoss(MasterClient client, string reason)
+    {
+        if (_isAwaited || client.HasUnsavedTeam || client.Requests.IsAnswerExpected(RequestType)) return;
+        client.InvokeEvent(this, new(MasterClient.ClientEventType.News, ErrorText.Explain(LocMan.Get("TEAM_CHANGE_LOST"), reason)));
     }
 }

@@ -102,8 +102,8 @@ public sealed partial class MasterClient
         if (tokens == null) Log("We didn't get any tokens");
         else
         {
-            if (tokens.StrOrEmpty("access_token") is { Length: > 0 } access) TakeAccessToken(access);
-            if (tokens.StrOrEmpty("refresh_token") is { Length: > 0 } refresh)
+            if (tokens.StrOrEmpty("access_token") is { Length: > 0 and < LongestToken } access) TakeAccessToken(access);
+            if (tokens.StrOrEmpty("refresh_token") is { Length: > 0 and < LongestToken } refresh)
             {
                 _refreshToken = refresh;
                 Log("Got a refresh token");

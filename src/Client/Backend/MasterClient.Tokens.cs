@@ -8,6 +8,9 @@ namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient
 {
+    /// <summary>They are saved for every server that the user has been on.</summary>
+    internal const int LongestToken = 4096;
+
     private static readonly TimeSpan s_beforeExpiry = TimeSpan.FromMinutes(1);
 
     private readonly Dictionary<string, string> _savedLoginInfo = [];

@@ -91,6 +91,17 @@ public static class SavedLogin
         return Open(Settings["login.saved-data" + there].AsString) ?? Open(Settings["login.saved-copy" + there].AsString);
     }
 
+    /// <summary>The user has a team at this address, but another server answers there now: its host may have started it with other data.</summary>
+    public static bool IsOfOtherServer
+    {
+        get
+        {
+            var prefs = GameApp.Current.Prefs;
+            return NamedServer.Address is { } address && prefs.Keys.Any(key => key.Contains(".login.saved-data@", StringComparison.Ordinal)
+                && key.EndsWith($"@{address.AbsoluteUri}", StringComparison.Ordinal) && !key.EndsWith(Here, StringComparison.Ordinal) && prefs.Get(key).Length > 0);
+        }
+    }
+
     /// <summary>The next start doesn't know the user any more. To be saved by the caller.</summary>
     public static void Forget()
     {

@@ -14,6 +14,9 @@ internal static class ServerDirectory
     private const string Home = "http://zendria.localhost/";
     private const string UsualTarget = "dev";
 
+    /// <summary>Settings are named by a server's tag, and keep the rest: what it sends for them mustn't fill the disk.</summary>
+    private const int LongestText = 100;
+
     /// <summary>For those who have never had a list from the network. All of them are played on this machine.</summary>
     private const string Shipped =
         """
@@ -105,7 +108,8 @@ internal static class ServerDirectory
     {
         try
         {
-            return VorizaServerInfo.FromJSON(entry.Name, entry.Value);
+            var server = VorizaServerInfo.FromJSON(entry.Name, entry.Value);
+            return Array.TrueForAll([server.tag, server.displayName, server.prefix, server.region], static text => text.Length <= LongestText) ? server : null;
         }
         catch (JsonException)
         {

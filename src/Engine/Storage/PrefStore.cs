@@ -42,6 +42,8 @@ public sealed class PrefStore
         return _isLoaded = true;
     }
 
+    public IEnumerable<string> Keys => _values.Keys;
+
     public bool Has(string key) => _values.ContainsKey(key);
 
     public string Get(string key, string fallback = "") => _values.GetValueOrDefault(key, fallback);

@@ -36,6 +36,11 @@ public sealed partial class BootPanel
             yield return LogInWithTokens(tokens);
             yield break;
         }
+        if (SavedLogin.IsOfOtherServer)
+        {
+            AskWhetherToBeginAnew(LocMan.Format("BOOT_SERVER_OTHER", NamedServer.Name) + "\n\n");
+            yield break;
+        }
         StaticData.selectedServer ??= ChooseServer(servers, UIManager.Branch);
         if (CheckFileFlag(DebugFlag.OLD_LOGIN) && UIManager.HasPanel(LoginForm))
         {

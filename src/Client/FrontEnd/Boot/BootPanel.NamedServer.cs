@@ -27,16 +27,19 @@ public sealed partial class BootPanel
     {
         var address = new Uri(SavedLogin.LastAddress.AsString);
         var question = LocMan.Format("BOOT_SERVER_MOVED", NamedServer.NameOf(address), SavedLogin.LastTeam.AsString);
-        UIManager.DialogMgr.ShowQuestionBox(question, (_, result, _, _) =>
+        UIManager.DialogMgr.ShowRiskyQuestion($"{question}\n\n{LocMan.Get("BOOT_SERVER_MOVED_RISK")}", (_, result, _, _) =>
         {
             if (result == DialogManager.DialogResult.Yes)
             {
                 _boot = StartRoutine(LogInWithTokens(tokens));
                 return;
             }
-            UIManager.DialogMgr.ShowQuestionBox(LocMan.Get("BOOT_SERVER_STRANGE"), BeginAnewHandler);
+            AskWhetherToBeginAnew();
         });
     }
+
+    /// <param name="reason">Why the user's team isn't here, unless he knows.</param>
+    private void AskWhetherToBeginAnew(string reason = "") => UIManager.DialogMgr.ShowQuestionBox(reason + LocMan.Get("BOOT_SERVER_STRANGE"), BeginAnewHandler);
 
     // What opens the other team stays saved for its old address.
     private void BeginAnewHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)

@@ -108,8 +108,16 @@ internal sealed partial class DialogBox
     private Button AddButton(ButtonStyle style, int side, Action onClick)
     {
         var button = Object.AddButton("Button", style, WithClick(onClick)).At(Anchor.Bottom, side * 138, Margin, side == 0 ? 300 : 258, ButtonHeight);
-        button.AddCaption(" ").Fill(14, 4, 14, 4).Style = style.Text with { MostLines = 1, Smallest = 20 };
+        button.AddCaption(" ").Fill(14, 4, 14, 4);
+        Dress(button, style);
         return button;
+    }
+
+    private static void Dress(Button? button, ButtonStyle style)
+    {
+        if (button?.Object.GetComponentInChildren<Label>(includeInactive: true) is not { } label) return;
+        button.Style = style;
+        label.Style = style.Text with { MostLines = 1, Smallest = 20 };
     }
 
     private void AddClose(Action onClick) =>

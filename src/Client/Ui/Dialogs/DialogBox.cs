@@ -7,13 +7,14 @@ internal sealed partial class DialogBox
     private static readonly Vector2 s_aside = new(-0.29f, 0.2f);
 
     private bool _standsAside;
+    private bool _isRisky;
 
     public SceneObject Object { get; }
 
     public InputField? Field { get; }
 
     /// <summary>What Enter presses.</summary>
-    public Button? DefaultButton => _button1 is { Object.ActiveSelf: true } button ? button : null;
+    public Button? DefaultButton => (_isRisky ? _button2 : _button1) is { Object.ActiveSelf: true } button ? button : null;
 
     /// <summary>Nobody can have read it yet: what is pressed now was meant for what was there before.</summary>
     public bool IsNew => _shield.IsUp;
@@ -21,11 +22,16 @@ internal sealed partial class DialogBox
     /// <summary>Fills the box and activates it, still invisible.</summary>
     public void Open(DialogEntry dialog)
     {
-        _standsAside = dialog.StandsAside;
+        (_standsAside, _isRisky) = (dialog.StandsAside, dialog.IsRisky);
         _message.Text = dialog.Message;
         _title?.Text = dialog.Title;
         SetButton(_button1, dialog.Button1);
         SetButton(_button2, dialog.Button2);
+        if (dialog.Type == DialogManager.DialogType.Question)
+        {
+            Dress(_button1, _isRisky ? Theme.Buttons.Plain : Theme.Buttons.Play);
+            Dress(_button2, _isRisky ? Theme.Buttons.Play : Theme.Buttons.Danger);
+        }
         Field?.SetText(dialog.FieldText, sound: false);
         ShowEmblem(dialog.DressEmblem);
         FitHeight();

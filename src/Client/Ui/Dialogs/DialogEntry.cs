@@ -13,6 +13,9 @@ internal sealed record DialogEntry(DialogManager.DialogType Type, string Message
 
     public string Button2 { get; init; } = "";
 
+    /// <summary>Who agrees without reading may lose something: the other button stands out, and Enter presses it.</summary>
+    public bool IsRisky { get; init; }
+
     /// <summary>Puts another picture into the place of the kind's own emblem.</summary>
     public Action<Image>? DressEmblem { get; init; }
 

@@ -29,6 +29,10 @@ public sealed partial class DialogManager
         if (result == DialogResult.Yes) agreed();
     });
 
+    /// <summary>A question that is safer to deny.</summary>
+    public int ShowRiskyQuestion(string message, DialogResultHandler resultHandler) => Enqueue(
+        new DialogEntry(DialogType.Question, message) { Button1 = LocMan.Get("DLG_YES"), Button2 = LocMan.Get("DLG_NO"), IsRisky = true }, resultHandler, 0, 0, null);
+
     public int ShowQuestionBox(string message, DialogResultHandler? resultHandler, int dialogID = 0) =>
         ShowQuestionBox(message, LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), resultHandler, dialogID);
 

@@ -11,14 +11,15 @@ public sealed class NamedServerTests : IDisposable
     private readonly RealBackend _first = new();
     private readonly RealBackend _second = new();
     private readonly EntryFixture _game = new();
+    private bool _hasOtherData;
 
     public NamedServerTests() => _game.Server.Answer = call =>
     {
         var address = new Uri(call.Url);
         if (address.AbsolutePath == "/server-list.json" && address.Host != LocalBackendProcess.Host)
-            return ScriptedServer.Text($$"""{ "{{(address.Host == "first" ? "one" : "two")}}": { "prefix": "", "url": "http://inside/", "region": "", "display-name": "Anna's" } }""");
+            return ScriptedServer.Text($$"""{ "{{(IsFirst(address) ? "one" : "two")}}": { "prefix": "", "url": "http://inside/", "region": "", "display-name": "Anna's" } }""");
         var here = new HttpCall($"http://{LocalBackendProcess.Host}{address.PathAndQuery}", call.Post, call.Form, call.AccessToken);
-        return (address.Host is "second" or "moved" or "stranger" ? _second : _first).Answer(here);
+        return (IsFirst(address) || address.Host == LocalBackendProcess.Host ? _first : _second).Answer(here);
     };
 
     public void Dispose()
@@ -90,6 +91,49 @@ public sealed class NamedServerTests : IDisposable
         Assert.Equal(second, Play("second"));
         Assert.NotEqual(first, Play("first"));
     }
+
+    [Fact]
+    public void Nobody_gets_a_new_team_unasked_because_the_host_has_taken_another_folder()
+    {
+        var team = Play("first");
+        _hasOtherData = true;
+        Begin("first");
+        _game.Await(static () => UIManager.DialogMgr.DialogActive);
+        _game.Host.Step(30);
+        Assert.Contains("Another server answers at first now.", EntryFixture.Texts);
+        Assert.Equal(["http://first:24365/server-list.json"], _game.Server.Calls.Select(static call => call.Url));
+        UIManager.DialogMgr.OnQuestionBoxNo();
+
+        _hasOtherData = false;
+        _game.Press("Retry");
+        Assert.Equal(team, AwaitUser());
+
+        _hasOtherData = true;
+        Begin("first");
+        _game.Await(static () => UIManager.DialogMgr.DialogActive);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        var begun = AwaitUser();
+        Assert.NotEqual(team, begun);
+        Assert.Equal(begun, Play("first"));
+        _hasOtherData = false;
+        Assert.Equal(team, Play("first"));
+    }
+
+    [Theory]
+    [InlineData(100, 100, true)]
+    [InlineData(101, 1, false)]
+    [InlineData(1, 101, false)]
+    public void A_server_cannot_fill_the_disk_with_its_name(int tag, int name, bool isKnown)
+    {
+        _game.Server.Answer = call => call.Url.EndsWith("server-list.json", StringComparison.Ordinal)
+            ? ScriptedServer.Text($$"""{ "{{new string('t', tag)}}": { "prefix": "", "url": "", "region": "", "display-name": "{{new string('n', name)}}" } }""")
+            : ScriptedServer.Reply(error: "No.");
+        Begin("first");
+        _game.Await(static () => UIManager.DialogMgr.DialogActive);
+        Assert.Equal(isKnown ? 1 : 0, _game.Calls("auth/register-guest"));
+    }
+
+    private bool IsFirst(Uri address) => address.Host == "first" && !_hasOtherData;
 
     private string Play(string? server)
     {

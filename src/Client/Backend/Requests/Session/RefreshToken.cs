@@ -24,7 +24,7 @@ public sealed class RefreshToken : VorizaRequest
             return;
         }
         client.Log("Got new access token! (manual refresh)");
-        if (token.StrValue() is not { Length: > 0 } text) return;
+        if (token.StrValue() is not { Length: > 0 and < MasterClient.LongestToken } text) return;
         client.TakeAccessToken(text);
         client.SaveTokens();
     }

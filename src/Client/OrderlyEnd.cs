@@ -4,13 +4,17 @@ namespace Zendria.Client;
 
 /// <summary>
 /// Who ends the game from its terminal, or together with the computer, has left his match as by the window's button: the backend hears
-/// of it. Only a game that dies can come back.
+/// of it, and what is being edited is saved. Only a game that dies can come back.
 /// </summary>
 public sealed class OrderlyEnd : IFrameSystem, IDisposable
 {
+    /// <summary>Seconds. It takes less, unless a change of scenes has come between or the machine is very slow.</summary>
+    private const float LongestEnd = 3;
+
     private readonly GameApp _app;
     private readonly PosixSignalRegistration[] _signals;
     private volatile bool _isWanted;
+    private float? _latest;
 
     public OrderlyEnd(GameApp app)
     {
@@ -24,10 +28,11 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
     public void AfterFrame()
     {
         // Between two scenes nobody could say goodbye.
-        if (!_isWanted || UIManager.instance is null) return;
+        if (!_isWanted || UIManager.instance is not { } hub) return;
+        _latest ??= _app.Clock.RealTime + LongestEnd;
         // Nobody is there to be asked whether he is sure.
-        StaticData.killingTime = true;
-        _app.Quit();
+        if (!StaticData.killingTime) hub.BeginQuitting();
+        else if (_app.Clock.RealTime > _latest) _app.Quit();
     }
 
     public void Dispose()

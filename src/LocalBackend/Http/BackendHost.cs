@@ -28,6 +28,7 @@ internal static class BackendHost
             else server.ListenUnixSocket(address.Socket, Receive);
         });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
+        builder.Services.AddSingleton<IHostLifetime, LastToLeave>();
         await using var app = builder.Build();
         app.Use((context, next) =>
         {

@@ -105,7 +105,8 @@ public sealed partial class UIManager
         return true;
     }
 
-    private void BeginQuitting()
+    /// <summary>Saves what is being edited, leaves a running match and fades out; then the app ends.</summary>
+    internal void BeginQuitting()
     {
         Watchdog.Instance.Stop();
         SayGoodbye();

@@ -11,6 +11,8 @@ internal sealed unsafe class WindowSound : IDisposable
     // The device's callback carries no reference, so there is one for the process.
     private static volatile AudioMixer? s_mixer;
 
+    private static readonly TimeSpan s_longestClosing = TimeSpan.FromSeconds(1.5);
+
     private readonly AudioMixer _source;
     private AudioStream _stream;
 
@@ -35,10 +37,18 @@ internal sealed unsafe class WindowSound : IDisposable
     {
         if (!_source.HasDevice) return;
         _source.HasDevice = false;
+        // The library waits for the sound server for ever, also if that has ended meanwhile. The program ends without it.
+        var closing = new Thread(Close) { IsBackground = true };
+        closing.Start();
+        closing.Join(s_longestClosing);
+        s_mixer = null;
+    }
+
+    private void Close()
+    {
         Raylib.StopAudioStream(_stream);
         Raylib.UnloadAudioStream(_stream);
         Raylib.CloseAudioDevice();
-        s_mixer = null;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]

@@ -10,17 +10,18 @@ public sealed class ReportTests
     {
         using var backend = new BackendFixture();
         var hub = new HubFixture(host: backend.Host);
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         var folder = backend.Host.App.Platform.DataFolder;
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "ZD_LOG_01_01_01_00_00_00.log"), new string('x', 20000) + "end");
+        File.WriteAllText(Path.Combine(folder, "ZD_LOG_01_01_01_00_00_00.log"), new string('x', 20000) + $"{home}/end");
         File.WriteAllText(Path.Combine(folder, "ZD_LOG_99_01_01_00_00_00.log"), "this run");
         File.WriteAllText(Path.Combine(folder, "zz-other.txt"), "no log");
 
-        hub.Hub.SendLogReport("It broke", [Line('a', 12000), Line('b', 8000), Line('c', 8998) + "\n\n"], "m1", null);
+        hub.Hub.SendLogReport("It broke", [Line('a', 12000), Line('b', 8000), Line('c', 8998) + "\n\n" + home], "m1", null);
         var form = backend.Server.Calls[^1].Form!;
         Assert.Equal("It broke", form["bugInfo"]);
-        Assert.Equal($"m1\n{UIManager.BuildID}\n{UIManager.Platform}\n{Line('b', 8000)}\n{Line('c', 8998)}[\\N][\\N]", form["currentLog"]);
-        Assert.Equal((15000, true), (form["previousLog"].Length, form["previousLog"].EndsWith("xend")));
+        Assert.Equal($"m1\n{UIManager.BuildID}\n{UIManager.Platform}\n{Line('b', 8000)}\n{Line('c', 8998)}[\\N][\\N]~", form["currentLog"]);
+        Assert.Equal((15000, true), (form["previousLog"].Length, form["previousLog"].EndsWith("x~/end")));
 
         static string Line(char letter, int length) => new(letter, length);
     }

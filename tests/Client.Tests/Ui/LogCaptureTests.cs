@@ -56,6 +56,15 @@ public sealed class LogCaptureTests : IDisposable
     }
 
     [Fact]
+    public void What_servers_send_does_not_fill_memory_or_disk()
+    {
+        for (var i = 0; i < 13_000; i++) _log.Add(new LogEntry(LogKind.Info, new string('x', 5000) + i, ""), 1);
+        Assert.InRange(_log.GetMessages()[^1].Length, 4000, 4050);
+        Assert.Equal("=== This log is full ===", FileLines[^1]);
+        Assert.InRange(FileLines.Length, 12_000, 12_500);
+    }
+
+    [Fact]
     public void A_file_that_cannot_be_written_ends_only_the_file()
     {
         var file = Path.Combine(_folder, "file");

@@ -15,6 +15,9 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     /// <summary>An evening of play writes some megabytes.</summary>
     private const int RunsKept = 20;
 
+    /// <summary>Much of what is logged comes from servers. None of them may fill the disk.</summary>
+    private const int LongestText = 4000, LargestFile = 50_000_000;
+
     private static readonly string[] s_logTypes = ["E", "A", "W", "L", "X"];
 
     private readonly string[] _logBuffer = new string[LOG_MAX];
@@ -27,6 +30,7 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     private int _logCount;
     private float _lastLogTime;
     private string? _logFilename;
+    private int _written;
     private bool _dontLogToFile;
 
     /// <inheritdoc cref="UIManager.GetLogFromFile"/>
@@ -35,7 +39,8 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
         try
         {
             var path = FindRuns(folder, FilePrefix).ElementAtOrDefault(indexFromLast);
-            var text = path is null ? "" : File.ReadAllText(path);
+            // Before it is cut: half a path couldn't be told any more.
+            var text = path is null ? "" : LogTail.HideHome(File.ReadAllText(path));
             return text[Math.Max(0, text.Length - maxChars)..];
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
@@ -88,7 +93,8 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     private string Format(LogEntry entry)
     {
         var time = TimeSpan.FromMilliseconds(Math.Round(_lastLogTime * 1000.0));
-        return $"[{(int)time.TotalMinutes:D3}:{time.Seconds:D2}.{time.Milliseconds:D3}|{s_logTypes[(int)entry.Kind]}] {entry.Text}";
+        var text = entry.Text.Length > LongestText ? entry.Text[..LongestText] + "..." : entry.Text;
+        return $"[{(int)time.TotalMinutes:D3}:{time.Seconds:D2}.{time.Milliseconds:D3}|{s_logTypes[(int)entry.Kind]}] {text}";
     }
 
     private void Write(string line, LogEntry entry)
@@ -100,6 +106,9 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
             _logFilename ??= Begin(text);
             text.Append(line).Append('\n');
             if (entry.Kind is LogKind.Error or LogKind.Exception && _knownStacks.Add(entry.StackTrace)) text.Append(entry.StackTrace).Append('\n');
+            _written += Encoding.UTF8.GetByteCount(text.ToString());
+            _dontLogToFile = _written > LargestFile;
+            if (_dontLogToFile) text.Append("=== This log is full ===\n");
             File.AppendAllText(_logFilename, text.ToString());
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or NotSupportedException)

@@ -18,6 +18,9 @@ public sealed class ServerTimeTests
         {
             time.Note(own.GetUtcNow().AddSeconds(lead));
             Assert.Equal(own.GetUtcNow().AddSeconds(kept), time.GetUtcNow());
+            // With this one nobody could reckon any more.
+            time.Note(DateTimeOffset.MaxValue);
+            Assert.Equal(own.GetUtcNow().AddSeconds(kept), time.GetUtcNow());
         }
     }
 }

@@ -82,6 +82,27 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_stored_volumes_hold_from_the_start()
+    {
+        var host = new CleanGame();
+        SettingsManager.Instance["audio.musicVolume"].AsFloat = 0;
+        GamePrefs.ReadSettings();
+        using var hub = new HubFixture(host: host);
+        Assert.Equal(-80, host.App.Audio.GetLevel("MusicVolume"));
+    }
+
+    [Fact]
+    public void A_banner_waits_for_the_window()
+    {
+        using var hub = new HubFixture().Opened("play");
+        hub.Host.App.SetPaused(true);
+        hub.Hub.notificationMgr.ShowNotification("News", "");
+        Assert.Empty(hub.TakeBanners());
+        hub.Host.App.SetPaused(false);
+        Assert.Equal(["News"], hub.TakeBanners());
+    }
+
+    [Fact]
     public void The_session_is_first_driven_in_the_eleventh_frame()
     {
         var session = StaticData.masterClient = new(new VorizaServerInfo());

@@ -47,7 +47,8 @@ public sealed partial class NotificationManager : Component
     // It has a message of its own, maybe in the same place.
     private static bool IsLesson => UIManager.instance is { tutorialRunner.Running: true };
 
-    private static bool IsAllowed => UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
+    // Its time would run out while nobody sees the window.
+    private bool IsAllowed => !App.IsPaused && UIManager.instance is not { gameplayMode: false, CurrentPanel.AllowNotifications: false };
 
     private (Vector2 Window, ManagedPanel? Screen) Surroundings => (App.Graphics.Size, UIManager.instance?.CurrentPanel);
 

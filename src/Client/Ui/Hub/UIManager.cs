@@ -85,6 +85,8 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
     {
         CaptureLog();
         GamePrefs.CheckSettings();
+        // Later the mixer has the levels already, and the curtain has silenced it.
+        if (StaticData.masterClient is null) GamePrefs.UpdateAudioMixer();
         _lastPanelTick = App.Clock.RealTime;
         _masterUpdateDelay = SessionDelay;
         GameBootstrapper.netClient = null;

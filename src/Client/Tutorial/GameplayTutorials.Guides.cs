@@ -4,7 +4,7 @@ using Zendria.Client.Tutorial.Steps;
 
 namespace Zendria.Client.Tutorial;
 
-// From one screen of the front end to another. Nobody can stop half-way.
+// From one screen of the front end to another. Only what leads to a new thing lets the user stop half-way.
 public static partial class GameplayTutorials
 {
     private const int TeamTab = 1, PlayTab = 2;
@@ -17,14 +17,14 @@ public static partial class GameplayTutorials
         new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get("TUT_PMATCH_00")) { Spare = See(() => [ButtonOf(tabSwitcher.Buttons[PlayTab])]) },
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
 
-    public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
+    public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(
         [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell("TUT_FIRST_CREST_END", CrestParts)]);
 
-    public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
+    public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(
         [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel.btnEditKit), new PauseStep(0.25f), Farewell("TUT_FIRST_KIT_END", KitParts)]);
 
     /// <summary>Ends at the line-up, which has an introduction of its own.</summary>
-    public static TutorialRunner.TutorialSequence FirstPlayerTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
+    public static TutorialRunner.TutorialSequence FirstPlayerTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(
         GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
@@ -99,6 +99,14 @@ public static partial class GameplayTutorials
     {
         var sequence = Guide(steps);
         sequence.IsFlat = true;
+        return sequence;
+    }
+
+    /// <summary>Whoever has won something may want to play on instead.</summary>
+    private static TutorialRunner.TutorialSequence Invite(params ReadOnlySpan<TutorialRunner.TutorialStep> steps)
+    {
+        var sequence = new TutorialRunner.TutorialSequence { GivesWay = true, Darkness = 0 };
+        sequence.steps.AddRange(steps);
         return sequence;
     }
 

@@ -10,7 +10,10 @@ public sealed partial class TutorialRunner
     private bool _hasToured;
 
     /// <summary>Only the tutorial's own target may be pressed, or nothing at all.</summary>
-    public bool IsBinding => Running && CurrentTour == null && _currentStep is not { FreesScreen: true };
+    public bool IsBinding => Running && CurrentTour == null && !GivesWay && _currentStep is not { FreesScreen: true };
+
+    /// <summary>A press before it has spoken was still meant for the screen that goes.</summary>
+    private bool GivesWay => _hasSpoken && _playing is { GivesWay: true };
 
     private TutorialTour? CurrentTour => Running && !_cancelMode ? _playing?.Tour : null;
 
@@ -30,7 +33,7 @@ public sealed partial class TutorialRunner
     /// <summary>The screen goes, and its tour with it. Guides lead on.</summary>
     public void LeaveScreen()
     {
-        StandBack();
+        if (CurrentTour != null) StandBack();
         _hasToured = true;
     }
 
@@ -46,7 +49,7 @@ public sealed partial class TutorialRunner
 
     internal void OnPressBelow(bool isTarget)
     {
-        if (CurrentTour == null)
+        if (CurrentTour == null && _currentStep is { FreesScreen: true })
         {
             // It was the last word anyway.
             if (!tutPanel.IsFullyShown) return;
@@ -60,8 +63,8 @@ public sealed partial class TutorialRunner
     /// <summary>The user has other plans. What he didn't want to hear now isn't forced on him later.</summary>
     public void StandBack()
     {
-        if (CurrentTour is not { } tour) return;
-        if (_hasSpoken && !tour.EndVisit())
+        if (CurrentTour is null && !GivesWay) return;
+        if (CurrentTour is { } tour && _hasSpoken && !tour.EndVisit())
         {
             _cancelMode = true;
             for (StepID = 0; StepID < Steps.Count; StepID++) Steps[StepID].Start(this);

@@ -15,6 +15,9 @@ public sealed partial class TutorialRunner
         /// <summary>That button asks before it ends the tutorial.</summary>
         public bool confirmCancel { get; set; }
 
+        /// <summary>Once it has spoken, whatever else the user presses does its job and ends the tutorial.</summary>
+        public bool GivesWay { get; init; }
+
         /// <summary>How dark everything is that can't be pressed.</summary>
         public float Darkness { get; init; } = 0.12f;
 

@@ -47,6 +47,28 @@ public sealed class LineupTourTests : IDisposable
         Assert.Empty(_host.Errors.Select(static error => error.Text));
     }
 
+    /// <summary>A press that comes before the guide has spoken was still meant for the screen that goes.</summary>
+    [Fact]
+    public void Whoever_wants_to_play_on_ends_the_guide_by_pressing_something_else()
+    {
+        var tabs = UIManager.instance!.tabSwitcher!.Buttons;
+        _host.GoTo("play");
+        StartGuide();
+        Assert.Equal(0, _host.Click(tabs[0].Object));
+        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
+        Assert.Equal(1, _host.Click(tabs[0].Object));
+        _host.AwaitScreen("store");
+        Assert.False(Runner.Running || Runner.MessagePanel.Object.ActiveSelf);
+
+        StartGuide();
+        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
+        _host.Click(tabs[1].Object);
+        _host.StepUntil(static () => Runner.MessagePanel is { IsFullyShown: true } panel && panel.txtMessage.Text == LocMan.Get("TUT_FIRST_PLAYER_EDITOR"));
+        _host.Press(Key.Escape);
+        _host.AwaitScreen("play");
+        Assert.False(Runner.Running || Runner.MessagePanel.Object.ActiveSelf);
+    }
+
     [Fact]
     public void Whoever_stops_it_has_seen_it()
     {

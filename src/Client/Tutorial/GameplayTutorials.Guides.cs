@@ -1,5 +1,6 @@
 using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial.Steps;
 
 namespace Zendria.Client.Tutorial;
@@ -12,9 +13,9 @@ public static partial class GameplayTutorials
     /// <summary>The length of a figure's legs, as a share of the rest.</summary>
     private const float Legs = 0.4f;
 
-    /// <summary>Takes the newcomer from home to his team, which he may name.</summary>
+    /// <summary>Takes the newcomer from home to his team, which he may name. Here he learns what tables and chats call him.</summary>
     public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get("TUT_PMATCH_00")) { Spare = See(() => [ButtonOf(tabSwitcher.Buttons[PlayTab])]) },
+        new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Format("TUT_PMATCH_00", IUserSession.Current?.MyAccount?.Name)) { Spare = See(() => [ButtonOf(tabSwitcher.Buttons[PlayTab])]) },
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
 
     public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(

@@ -7,9 +7,9 @@ namespace Zendria.Client.FrontEnd.Shop;
 /// <summary>Shows both balances of the user's wallet, always as they are now.</summary>
 public sealed class MoneyButtonController : Component
 {
-    public const float Width = 326;
+    public const float Width = 2 * AmountWidth + 22;
 
-    private const float Height = 60;
+    private const float AmountWidth = 178, Height = 60;
 
     private int _lastSoftAmount = -1;
     private int _lastHardAmount = -1;
@@ -28,8 +28,8 @@ public sealed class MoneyButtonController : Component
         purse.AddComponent<Pokable>();
         return purse.AddComponent<MoneyButtonController>(made =>
         {
-            (made.lblSoft, made.Coin) = AddAmount(purse, IconSet.Coin, 0, 178);
-            (made.lblHard, _) = AddAmount(purse, IconSet.Bond, 200, Width - 200);
+            (made.lblSoft, made.Coin) = AddAmount(purse, IconSet.Coin, 0);
+            (made.lblHard, _) = AddAmount(purse, IconSet.Bond, Width - AmountWidth);
         });
     }
 
@@ -40,9 +40,9 @@ public sealed class MoneyButtonController : Component
         if (wallet.Hard != _lastHardAmount) lblHard.Text = $"{_lastHardAmount = wallet.Hard:#,##0}";
     }
 
-    private static (Label Amount, Image Icon) AddAmount(SceneObject purse, Icon icon, float left, float width)
+    private static (Label Amount, Image Icon) AddAmount(SceneObject purse, Icon icon, float left)
     {
-        var glass = purse.AddPanel(icon.Name, Theme.Panels.Glass).At(Anchor.Left, left + 18, 0, width - 18, Height).Object;
+        var glass = purse.AddPanel(icon.Name, Theme.Panels.Glass).At(Anchor.Left, left + 18, 0, AmountWidth - 18, Height).Object;
         var picture = glass.AddIcon(icon).At(Anchor.Left, -24, 0, 70, 70);
         return (glass.AddLabel("Amount", "?", Theme.Texts.Number with { Size = 32, MostLines = 1, Smallest = 18 }).Fill(44, 0, 10, 2), picture);
     }

@@ -14,7 +14,8 @@ internal static class StoreFraming
     {
         var frame = screen.AddFrame(title, hasTabs);
         MoneyButtonController.AddTo(frame.Head);
-        frame.Title.Align = TextAlign.Left;
+        // The longest one has little room beside the purse of a tall window.
+        (frame.Title.Align, frame.Title.SmallestSize) = (TextAlign.Left, 24);
         frame.Title.Fill(hasTabs ? 4 : 100, 16, MoneyButtonController.Width + 22, 20);
         return frame;
     }

@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.FrontEnd.Standings;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.Competition;
 
@@ -17,6 +18,9 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
     private LeaguePhase? _phase;
     private float _lastUpdate;
     private float _lastPull;
+
+    /// <summary>From there on the table stays where the user moves it.</summary>
+    private bool _hasShownPlace;
 
     private LeagueDetailsView View => field ??= new(Object);
 
@@ -36,6 +40,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
     {
         (_myLeague, _phase) = ((SimplePrivateLeague)Need(data[KEY_League]), null);
+        if (type != SwitchType.Pop) _hasShownPlace = false;
         // The details don't say whether there is a passcode. Of a league that is in no list yet, this record does.
         if (!Session.PrivateLeagues.PrivateLeagues.Contains(_myLeague)) Session.PrivateLeagues.PutSimpleLeague(_myLeague);
         PullData();
@@ -49,6 +54,7 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         View.Leave.Clicked += OnLeave;
         View.PlayNow.Clicked += OnPlayNow;
         View.Prizes.Clicked += OnViewPrize;
+        View.Scores.itemsCreated += ShowOwnPlace;
     }
 
     protected override void OnFrame()
@@ -56,6 +62,14 @@ public sealed partial class LeagueDetailsPanel : PushedPanel
         if (_myLeague is null) return;
         if (App.Clock.RealTime - _lastUpdate > 1) UpdateText();
         if (App.Clock.RealTime - _lastPull > LeaguesPanel.ReloadTime) Reload();
+    }
+
+    /// <summary>Whoever isn't in the league sees its best.</summary>
+    private void ShowOwnPlace()
+    {
+        if (_hasShownPlace || View.Scores.Count == 0) return;
+        View.Scores.ShowRow(Math.Max(0, View.Scores.ItemControllers.ToList().FindIndex(static row => row.MyItem.UserId == Session.UserID)));
+        _hasShownPlace = true;
     }
 
     /// <summary>Others come and play while the user watches. Nobody waits for this answer, so nobody is told if there is none.</summary>

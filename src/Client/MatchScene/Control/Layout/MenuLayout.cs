@@ -18,7 +18,9 @@ internal static class MenuLayout
         menu.AddLabel("Title", LocMan.Get("GAME_MENU"), Theme.Texts.CardTitle).Row(20, 60);
         menu.AddCustomButton("Resume", LocMan.Get("GAME_MENU_RESUME"), Theme.Buttons.Play, match.HideMenu).Row(96, 88, 36, 36);
         menu.AddCustomButton("Options", LocMan.Get("GAME_MENU_OPTIONS"), Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
-        menu.AddCustomButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, () => OpenChat(match), IconSet.Chat).Row(304, 88, 36, 36);
+        var chat = menu.AddCustomButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, () => OpenChat(match), IconSet.Chat).Row(304, 88, 36, 36);
+        // Nobody is there to read it.
+        chat.Interactable = !DoZiriVadeded.ReplayMode;
         menu.AddCustomButton("Report", LocMan.Get("SETTINGS_BTN_REPORT_BUG"), Theme.Buttons.Normal, match.onReport, IconSet.Edit).Row(408, 88, 36, 36);
         // Far from the others: it can cost a match.
         menu.AddPanel("Line", s_line).Row(530, 4, 36, 36);

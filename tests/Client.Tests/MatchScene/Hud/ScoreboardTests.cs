@@ -64,6 +64,7 @@ public sealed class ScoreboardTests
         Assert.Equal((0, 1), (colors[0].R, colors[0].G));
         Assert.Equal((1, 0), (colors[1].R, colors[1].G));
         Assert.Equal(colors[2], colors[3]);
+        Assert.True(Home.shootoutDots[1].Transform.LocalScale.X < Home.shootoutDots[0].Transform.LocalScale.X);
         Assert.NotEqual(Away.shootoutDots[1].Color, Away.shootoutDots[2].Color);
         Assert.Equal((true, false), (Home.shootoutShutter.IsShown, Home.gameplayHUD.IsShown));
     }

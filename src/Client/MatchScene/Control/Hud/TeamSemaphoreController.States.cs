@@ -9,6 +9,8 @@ public sealed partial class TeamSemaphoreController
     private static readonly Color s_untaken = new(0.25f, 0.25f, 0.25f, 0.5f);
     private static readonly Color s_hit = new(0, 1, 0), s_miss = new(1, 0, 0);
 
+    private const float MissSize = 0.55f;
+
     public void PrepForIntro()
     {
         // A newcomer is greeted there in a tall window.
@@ -64,12 +66,15 @@ public sealed partial class TeamSemaphoreController
         if (_myMatch is not { } match) return;
         for (var kick = 0; kick < shootoutDots.Count; kick++)
         {
-            shootoutDots[kick].Color = match.GetShootoutState(_myTeamID, kick) switch
+            var state = match.GetShootoutState(_myTeamID, kick);
+            shootoutDots[kick].Color = state switch
             {
                 MatchSnapshot.ShootoutState.Hit => s_hit,
                 MatchSnapshot.ShootoutState.Miss => s_miss,
                 _ => s_untaken,
             };
+            // Not everybody can tell green from red.
+            shootoutDots[kick].Transform.LocalScale = new Vector3(state == MatchSnapshot.ShootoutState.Miss ? MissSize : 1);
         }
     }
 

@@ -1,9 +1,39 @@
 # Sourced by ./play, ./serve, ./gallery and ./check: makes sure that the machine has what they need.
 
+# Containers like to set these for themselves, and the build would take them for its own.
+unset VERSION PLATFORM
+
+# For whoever builds.
+prepare_build() {
+    need_dotnet && need_home && need_folder
+}
+
 need_dotnet() {
-    command -v dotnet >/dev/null && return
-    echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+    if ! command -v dotnet >/dev/null; then
+        echo "Please install the .NET 10 SDK first: https://dotnet.microsoft.com/download" >&2
+        return 1
+    fi
+    # The programs that a program starts look for the runtime there. "dotnet" may be a link or a script, so it is asked itself.
+    export DOTNET_ROOT=${DOTNET_ROOT:-$(dotnet --list-runtimes | sed -n 's|^Microsoft.NETCore.App .*\[\(.*\)/shared/.*|\1|p' | tail -1)}
+}
+
+need_home() {
+    [ ! -w "${HOME:-}" ] || return 0
+    echo "Your home folder, where the game keeps your team, can't be written to. Please name another one: HOME=FOLDER $0" >&2
     return 1
+}
+
+need_folder() {
+    local foreign
+    foreign=$(find */ -type d ! -writable -print -quit 2>/dev/null) || true
+    [ -n "$foreign" ] || return 0
+    echo "$foreign can't be written to: perhaps root has built the game. Make it yours again: sudo chown -R $(id -u) '$PWD'" >&2
+    return 1
+}
+
+# alone COMMAND...: two builds would write the same files, so the second one waits.
+alone() {
+    if command -v flock >/dev/null; then flock -o build/prepare.sh "$@"; else "$@"; fi
 }
 
 need_commands() { # need_commands COMMAND:PACKAGE...
@@ -23,51 +53,73 @@ need_libraries() { # need_libraries LIBRARY:PACKAGE...
     printf '%s\n' "${missing[@]}"
 }
 
-needs_virtual_screen() { [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
-
-# For whoever opens a window.
-prepare_machine() {
-    need_dotnet || return
-    [ "$(uname -s)" = Linux ] || return 0
-    command -v apt-get >/dev/null || return 0
-
-    local sound=libasound2
-    apt-cache show libasound2t64 >/dev/null 2>&1 && sound=libasound2t64
-    local missing
-    missing=$({
+missing_packages() {
+    # Newer systems call it otherwise, and may have two packages that stand in for the old name.
+    local sound=libasound2t64
+    [ -z "$(apt-cache madison libasound2 2>/dev/null)" ] || sound=libasound2
+    {
         ! needs_virtual_screen || need_commands Xvfb:xvfb xvfb-run:xvfb xauth:xauth
         need_libraries libGL.so.1:libgl1 libGLX_mesa.so.0:libglx-mesa0 libX11.so.6:libx11-6 \
             libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXrandr.so.2:libxrandr2 \
             libXinerama.so.1:libxinerama1 "libasound.so.2:$sound"
         ls /usr/lib/*/dri/swrast_dri.so >/dev/null 2>&1 || ls /usr/lib/*/libgallium* >/dev/null 2>&1 || echo libgl1-mesa-dri
-    } | sort -u | xargs)
-    [ -n "$missing" ] || return 0
+    } | sort -u | xargs
+}
 
-    local root=()
+# A fresh system updates itself in its first minutes, and lets nobody else install meanwhile.
+patient_apt() { # patient_apt ARGUMENT...: as for apt-get
+    local root=() said
     [ "$(id -u)" = 0 ] || root=(sudo -n)
-    if [ "$(id -u)" = 0 ] || sudo -n true 2>/dev/null; then
-        echo "Installing what the game's window needs: $missing"
-        "${root[@]}" apt-get update -qq &&
-            "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends $missing >/dev/null &&
-            return 0
-    fi
-    echo "Please install these packages first: sudo apt-get install $missing" >&2
+    for attempt in {1..60}; do
+        said=$("${root[@]}" env LC_ALL=C DEBIAN_FRONTEND=noninteractive apt-get -qq "$@" 2>&1 >/dev/null) && return
+        grep -q "Could not get lock" <<<"$said" || break
+        [ "$attempt" != 1 ] || echo "Waiting until the system has updated itself: up to five minutes."
+        sleep 5
+    done
+    echo "$said" >&2
     return 1
 }
 
-# Runs a command on the user's display, or on a virtual one where there is none.
-with_display() {
-    if needs_virtual_screen; then
-        echo "No display found: using a virtual screen."
-        LIBGL_ALWAYS_SOFTWARE=1 xvfb-run -a -s "-screen 0 1600x1000x24" "$@"
-    else
-        "$@"
+# For whoever opens a window.
+prepare_machine() {
+    prepare_build || return
+    [ "$(uname -s)" = Linux ] || return 0
+    command -v apt-get >/dev/null || return 0
+
+    local missing
+    missing=$(missing_packages)
+    [ -n "$missing" ] || return 0
+    if [ "$(id -u)" = 0 ] || sudo -n true 2>/dev/null; then
+        echo "Installing what the game's window needs: $missing"
+        # Another vendor's source may be dead: that keeps nobody from the system's own packages.
+        patient_apt update || true
+        patient_apt install -y --no-install-recommends $(missing_packages) && return
     fi
+    echo "Please install these packages first: sudo apt-get update && sudo apt-get install $missing" >&2
+    return 1
 }
 
-# run_program FILE ARGUMENT...: starts a built program in a window.
+needs_virtual_screen() { [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
+
+# Leads all programs that this shell starts to a screen that nobody sees. It stays as long as the shell, or what takes its place.
+open_virtual_screen() {
+    # Apart from the terminal: Ctrl+C reaches only the game, which still saves. When the terminal closes, the game is told to end.
+    read -r DISPLAY XAUTHORITY < <(
+        trap "kill $$" HUP
+        setsid xvfb-run -a -s "-screen 0 1600x1000x24" sh -c 'echo "$DISPLAY $XAUTHORITY"; exec tail --pid='$$' -f /dev/null >/dev/null' &
+        wait
+    )
+    export DISPLAY XAUTHORITY LIBGL_ALWAYS_SOFTWARE=1
+}
+
+# run_program FILE ARGUMENT...: becomes a built program, in a window. Not by "dotnet run", which thinks for a second first.
 run_program() {
-    # Not by "dotnet run", which thinks for a second first. The programs that it starts look for the runtime there.
-    export DOTNET_ROOT=${DOTNET_ROOT:-$(dirname "$(readlink -f "$(command -v dotnet)")")}
-    with_display dotnet "$@"
+    if needs_virtual_screen; then
+        echo "No display found: using a virtual screen."
+        open_virtual_screen
+    elif [ -n "${WAYLAND_DISPLAY:-}" ] && [ -z "${DISPLAY:-}" ]; then
+        echo "The game's window needs Xwayland. Please install the package xwayland, then log in again." >&2
+        return 1
+    fi
+    exec dotnet "$@"
 }

@@ -11,7 +11,8 @@ namespace Zendria.Client.Invitations;
 // looks at a screen      a banner, whose button asks him        he is asked
 // looks at another box   a banner                               he is asked after it
 // searches an opponent   a banner after the search              the search makes way, he is asked
-// plays                  a banner at once, one more after it    a banner at once, he is asked after the match
+// plays                  a banner once the curtain is open,     a banner once the curtain is open,
+//                        one more after the match               he is asked after the match
 // says yes               he waits behind a box that can still call it off; then the match comes, or why it doesn't
 // says no                the friend is told, nobody waits
 // has no connection      he is told, and can try again          he is told, and is asked again
@@ -58,8 +59,8 @@ public sealed class MatchInvitations(UIManager? hub)
     {
         switch (args)
         {
-            case { type: MatchRequestReceived, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: false), "USER_NOTIFY_SENT_MATCH_REQUEST"); break;
-            case { type: ConfirmMatch, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: true), "USER_NOTIFY_ACCEPTED_MATCH_REQUEST"); break;
+            case { type: MatchRequestReceived, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: false)); break;
+            case { type: ConfirmMatch, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: true)); break;
             case { type: MatchCancelled or MatchRequestCanceled, data: SimpleUser friend }: TellCancellation(friend); break;
             case { type: RequestDenied, requestID: >= 0 } when args.requestID == _answerID: TellRefusal(ErrorText.Explain(args.message)); break;
             default: return false;
@@ -72,6 +73,8 @@ public sealed class MatchInvitations(UIManager? hub)
     {
         if (_calls.Exists(static call => call.HasAccepted)) Hub.LeaveSearch();
         if (_calls.Find(CanBeTold) is { } call) Tell(call);
+        // Whoever plays can't answer yet.
+        if (Hub is { gameplayMode: true, fader.IsOpen: true }) foreach (var unheard in _calls.FindAll(static call => !call.IsKnown)) TellInMatch(unheard);
         // An opponent who was found meanwhile would come before the friend.
         StaticData.masterClient?.MatchmakingPaused = !Hub.handleServerJoin && _boxes.Values.Any(Dialogs.HasDialog);
     }
@@ -114,7 +117,7 @@ public sealed class MatchInvitations(UIManager? hub)
             return;
         }
         _answerID = Session.AcceptMatchRequest(userID);
-        WaitFor(userID, () => Session.CancelMatchRequest(userID, outgoing: false));
+        WaitFor(userID, $"{LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER")}\n{LocMan.Get("GENUI_OTHER_MAY_PLAY")}", () => Session.CancelMatchRequest(userID, outgoing: false));
     }
 
     /// <summary>The user answers a friend who has accepted his invitation.</summary>
@@ -127,15 +130,13 @@ public sealed class MatchInvitations(UIManager? hub)
             return;
         }
         _answerID = Session.ConfirmMatch(userID);
-        WaitFor(userID, () => Session.CancelMatch(userID));
+        WaitFor(userID, LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), () => Session.CancelMatch(userID));
     }
 
-    private void TakeCall(OpenCall call, string news)
+    private void TakeCall(OpenCall call)
     {
         if (call.HasAccepted) EngineLog.Info($"GENUI_PLAY_MATCH_NOW_PROMPT, gameplayMode = {Hub.gameplayMode}");
         _calls.Add(call);
-        // Whoever plays can't answer yet.
-        if (Hub.gameplayMode) Hub.TellAbout(call.Friend, news, Hub.notificationMgr.iconBall);
     }
 
     /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>
@@ -152,6 +153,17 @@ public sealed class MatchInvitations(UIManager? hub)
             _calls.Remove(call);
             TellInvitation(call.Friend);
         }
+    }
+
+    /// <summary>Everybody looks at the ball: it stays long enough to be seen.</summary>
+    private void TellInMatch(OpenCall call)
+    {
+        call.IsKnown = true;
+        var news = LocMan.Get(call.HasAccepted ? "USER_NOTIFY_ACCEPTED_MATCH_REQUEST" : "USER_NOTIFY_SENT_MATCH_REQUEST");
+        Hub.notificationMgr.ShowNotification(new NotificationEntry(call.Friend.Name, news)
+        {
+            Icon = Hub.notificationMgr.iconBall, Duration = UIManager.TimeToAnswer, IsOpen = () => _calls.Contains(call),
+        });
     }
 
     private void TellInvitation(SimpleUser friend)
@@ -173,12 +185,11 @@ public sealed class MatchInvitations(UIManager? hub)
             UIManager.OnConfirmMatchReply, forwardedData: friend);
     }
 
-    private void WaitFor(string userID, Action callOff) =>
-        _boxes[userID] = _waitingBox = Dialogs.ShowSpinnerBox(
-            LocMan.Get("GENUI_WAITING_FOR_OTHER_PLAYER"), LocMan.Get("DLG_CANCEL"), (_, result, _, _) =>
-            {
-                if (result == DialogResult.Cancel) callOff();
-            });
+    private void WaitFor(string userID, string text, Action callOff) =>
+        _boxes[userID] = _waitingBox = Dialogs.ShowSpinnerBox(text, LocMan.Get("DLG_CANCEL"), (_, result, _, _) =>
+        {
+            if (result == DialogResult.Cancel) callOff();
+        });
 
     private void TellRefusal(string reason)
     {
@@ -206,5 +217,9 @@ public sealed class MatchInvitations(UIManager? hub)
 
     /// <param name="Friend">Who calls.</param>
     /// <param name="HasAccepted">He has accepted the user's invitation and waits; else he invites the user.</param>
-    private sealed record OpenCall(SimpleUser Friend, bool HasAccepted);
+    private sealed record OpenCall(SimpleUser Friend, bool HasAccepted)
+    {
+        /// <summary>A banner in the match has told it.</summary>
+        public bool IsKnown { get; set; }
+    }
 }

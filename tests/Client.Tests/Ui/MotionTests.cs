@@ -220,12 +220,18 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
-    public void An_invitation_during_a_match_is_told_at_once_and_can_be_answered_after_it()
+    public void An_invitation_during_a_match_is_told_once_behind_the_open_curtain_and_can_be_answered_after_it()
     {
         _hub.Hub.gameplayMode = true;
+        _hub.Hub.fader.InstantClose();
         _hub.Hub.HandleMasterClientEvent(new(MasterClient.ClientEventType.MatchRequestReceived, data: new SimpleUser { UserID = "marta", Name = "Marta" }));
         _hub.Host.Step(30);
+        Assert.Null(HubFixture.ReadText(_hub.Hub.notificationMgr, "Title"));
+        _hub.Hub.fader.InstantOpen();
+        _hub.Host.Step(360);
         Assert.Equal((true, false), (Banner.ActiveSelf, Banner.GetComponent<Button>()?.Enabled));
+        _hub.Host.Step(120);
+        Assert.False(Banner.ActiveSelf);
         _hub.Hub.gameplayMode = false;
         _hub.Host.Step(240);
         Assert.Equal((true, true), (Banner.ActiveSelf, Banner.GetComponent<Button>()?.Enabled));

@@ -34,6 +34,9 @@ public sealed partial class FaderPanelController : Component
 
     public bool IsAnimating { get; private set; }
 
+    /// <summary>Nothing of the scene is hidden.</summary>
+    public bool IsOpen => _opening && !IsAnimating;
+
     private float CanvasScale => Object.GetComponentInParent<Canvas>()?.ScaleFactor ?? 1;
 
     private FaderView View => field ??= new FaderView(Object);

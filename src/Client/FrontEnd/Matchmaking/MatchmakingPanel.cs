@@ -136,8 +136,10 @@ public sealed partial class MatchmakingPanel : ManagedPanel
             client.Stop();
             Session.ForceKillMatchClient();
         }
-        if (Tab.Animating) _queuedCancel = Tab.IsShowing;
+        if (Tab is { Animating: true, IsShowing: false }) return;
+        if (Tab.Animating) _queuedCancel = true;
         else OnCancel(false);
+        if (!_fake) UIManager.instance?.notificationMgr.ShowNotification(LocMan.Get("MATCHMAKING_MINIMIZED"), UIManager.TimeToAnswer);
     }
 
     private Dictionary<string, object> SearchTime => new() { ["duration"] = App.Clock.RealTime - _matchmakingStartTime };

@@ -97,9 +97,10 @@ public sealed class HubTests
         using var hub = new HubFixture().Opened("play");
         hub.Host.App.SetPaused(true);
         hub.Hub.notificationMgr.ShowNotification("News", "");
+        foreach (var title in (ReadOnlySpan<string>)["Ann: hi", "Ann: are you there?"]) hub.Hub.notificationMgr.ShowNotification(title, "", talk: "ann");
         Assert.Empty(hub.TakeBanners());
         hub.Host.App.SetPaused(false);
-        Assert.Equal(["News"], hub.TakeBanners());
+        Assert.Equal(["News", "Ann: are you there?"], hub.TakeBanners());
     }
 
     [Fact]

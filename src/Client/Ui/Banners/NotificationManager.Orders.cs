@@ -36,6 +36,8 @@ public sealed partial class NotificationManager
 
     internal int ShowNotification(NotificationEntry entry)
     {
+        // Whoever comes back to the window finds the others in the conversation.
+        if (App.IsPaused && entry.Talk is { } talk) _notificationQueue.RemoveAll(waiting => waiting.Talk == talk);
         _notificationQueue.Add(entry with { UID = ++_notificationUID });
         return _notificationUID;
     }

@@ -17,6 +17,8 @@ public sealed partial class UIManager
             case MessageReceived: ShowChatMessage(args.data as VorizaChatMessage); break;
             case FriendRequestReceived: TellAbout(args.data, "USER_NOTIFY_SENT_FRIEND_REQUEST", notificationMgr.iconInvite, OnFriendRequestNotificationClick); break;
             case FriendRequestAccepted: TellAbout(args.data, "USER_NOTIFY_ACCEPTED_FRIEND_REQUEST", notificationMgr.iconInvite); break;
+            // Nobody looks, and hours of it would then hold up what matters. The list of friends says who is there.
+            case FriendCameOnline or FriendGoneOffline when App.IsPaused: break;
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
             case FriendGoneOffline: TellAbout(args.data, "USER_NOTIFY_WENT_OFFLINE", notificationMgr.iconUser); break;
             case GroupStatusUpdate when !gameplayMode: TellGroupNews(args.data as IReadOnlyDictionary<string, string>); break;

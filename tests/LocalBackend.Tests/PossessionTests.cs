@@ -169,6 +169,17 @@ public sealed class PossessionTests : IDisposable
     }
 
     [Fact]
+    public void AFullSquadCanBeChanged()
+    {
+        Give(coins: 100_000);
+        while (_client.Buy(_client.Store.MarketItems["player-def0-0-0"])) { }
+        Assert.Equal(99, _client.Team.PlayerCount);
+        foreach (var (nr, player) in _client.Team.Players.Index()) player.Name = $"{nr}".PadRight(30, 'x');
+        Assert.Equal("", _client.SaveTeam());
+        CheckEqual();
+    }
+
+    [Fact]
     public void SlotPacksUnlockOneAfterTheOther()
     {
         for (var i = 0; i < 6; i++) World.Packs.GiveForWin(_player.Id, World.Data.Arenas[0]);

@@ -6,8 +6,8 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The teams of accounts. Each player in one stands for an item that the account owns.</summary>
 public sealed class Teams(GameWorld world)
 {
-    /// <summary>Of its text. A full squad has two thirds of that, and everybody else waits while a text is read.</summary>
-    private const int Longest = 32 << 10;
+    /// <summary>Of its text. A full squad has more than half of that, and everybody else waits while a text is read.</summary>
+    private const int Longest = 64 << 10;
 
     private static readonly int s_slots = new CustomizationInstance(Manager, Manager.TeamCustomizationScheme!, true).Slots.Count;
 

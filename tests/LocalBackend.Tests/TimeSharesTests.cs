@@ -23,11 +23,32 @@ public sealed class TimeSharesTests
         // A fifth of the minute, and four seconds in advance.
         Assert.InRange(slow, 150, 161);
 
-        void Ask(string caller, int milliseconds)
+        void Ask(string caller, int milliseconds) => Take(shares, clock, caller, milliseconds);
+    }
+
+    [Fact]
+    public void WhoeverIsAloneMayTakeAnyTime()
+    {
+        var clock = new ManualTime();
+        var shares = new TimeShares(clock);
+        for (var i = 0; i < 10; i++) TakeLong();
+        Take(shares, clock, "friend", milliseconds: 10);
+        TakeLong();
+        Assert.False(shares.MayTake("player"));
+        clock.Advance(TimeSpan.FromMinutes(2));
+        for (var i = 0; i < 10; i++) TakeLong();
+
+        void TakeLong()
         {
-            var start = clock.GetTimestamp();
-            clock.Advance(TimeSpan.FromMilliseconds(milliseconds));
-            shares.Note(caller, start);
+            Assert.True(shares.MayTake("player"));
+            Take(shares, clock, "player", milliseconds: 5000);
         }
+    }
+
+    private static void Take(TimeShares shares, ManualTime clock, string caller, int milliseconds)
+    {
+        var start = clock.GetTimestamp();
+        clock.Advance(TimeSpan.FromMilliseconds(milliseconds));
+        shares.Note(caller, start);
     }
 }

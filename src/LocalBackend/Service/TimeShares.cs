@@ -8,13 +8,14 @@ internal sealed class TimeShares(TimeProvider clock)
     /// <summary>For each moment that somebody has the world the others get four. A hundred who play at one address need less.</summary>
     private const int Parts = 5;
 
-    /// <summary>
-    /// How far in advance he may have it: a log-in asks for much at once, and the first one after a server's start takes a slow computer seconds.
-    /// </summary>
+    /// <summary>How far in advance he may have it: a log-in asks for much at once, and takes a slow computer seconds.</summary>
     private const int MostSeconds = 20;
 
     /// <summary>When those who have had it lately will be even with the others.</summary>
     private readonly Dictionary<string, long> _evenAt = [];
+
+    /// <summary>Who had it last, and who was the last one before him.</summary>
+    private (string Caller, long Time)? _latest, _other;
 
     public bool MayTake(string caller) => _evenAt.GetValueOrDefault(caller) - clock.GetTimestamp() < MostSeconds * clock.TimestampFrequency;
 
@@ -23,8 +24,12 @@ internal sealed class TimeShares(TimeProvider clock)
     public void Note(string caller, long start)
     {
         var now = clock.GetTimestamp();
-        foreach (var (other, time) in _evenAt)
-            if (time <= now) _evenAt.Remove(other);
+        if (_latest?.Caller != caller) _other = _latest;
+        _latest = (caller, now);
+        // Whoever is alone keeps nobody waiting, however slow the server is.
+        if (_other is not { } other || clock.GetElapsedTime(other.Time, now).TotalMinutes > 1) return;
+        foreach (var (known, time) in _evenAt)
+            if (time <= now) _evenAt.Remove(known);
         _evenAt[caller] = Math.Max(now, _evenAt.GetValueOrDefault(caller)) + (Parts * (now - start));
     }
 }

@@ -81,6 +81,20 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void NobodyFillsTheStoreWithManyFriends()
+    {
+        var world = _backend.Backend.World;
+        var others = world.Store.List<string>("SELECT id FROM accounts WHERE person > 0 LIMIT 11");
+        world.Store.InTransaction(() =>
+        {
+            for (var i = 0; i < 1100; i++) world.Conversations.Leave(_player.Id, others[i / 100], "Hello");
+            world.Conversations.Leave(_friend, others[0], "Hello");
+        });
+        Assert.Equal(1000, world.Store.One<int>("SELECT count(*) FROM messages WHERE sender = @Id", new { _player.Id }));
+        Assert.Equal([others[0]], others.Where(other => world.Conversations.Between(_player.Id, other).Count == 0));
+    }
+
+    [Fact]
     public void StrangersLongAndEmptyTextsAreRefused()
     {
         var stranger = _backend.LogIn().Id;

@@ -8,6 +8,9 @@ public sealed class Conversations(GameWorld world)
     /// <summary>Of two friends. Nobody ever sees more, so no more are kept.</summary>
     private const int Most = 100;
 
+    /// <summary>Of one sender, to whomever: guests could make thousands of friends only to fill the store.</summary>
+    private const int MostOfOne = 1000;
+
     /// <summary>Unread conversations that a log-in brings to mind. Each has a banner of some seconds, one after the other.</summary>
     private const int MostRecalled = 10;
 
@@ -30,9 +33,10 @@ public sealed class Conversations(GameWorld world)
     /// <returns>When it was sent: by that he knows it again.</returns>
     public long Leave(string sender, string receiver, string text)
     {
-        var values = new { sender, receiver, text, world.Now, Most };
+        var values = new { sender, receiver, text, world.Now, Most, MostOfOne };
         world.Store.Execute("INSERT INTO messages (sender, receiver, text, sent_at) VALUES (@sender, @receiver, @text, @Now)", values);
         world.Store.Execute($"DELETE FROM messages WHERE id IN (SELECT id FROM {NewestOfPair} LIMIT -1 OFFSET @Most)", values);
+        world.Store.Execute("DELETE FROM messages WHERE id IN (SELECT id FROM messages WHERE sender = @sender ORDER BY +id DESC LIMIT -1 OFFSET @MostOfOne)", values);
         world.Store.Execute("UPDATE friends SET last_message_at = @Now WHERE account = @receiver AND friend = @sender", values);
         // Who writes has the conversation before him.
         MarkSeen(sender, receiver);

@@ -227,6 +227,19 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void APasscodeCannotBeGuessed()
+    {
+        var (id, other) = (IdOf(Create(wish => wish.RegistrationToken = "1234")), IdOf(Create(wish => wish.RegistrationToken = "1234")));
+        var member = _backend.LogIn();
+        World.Accounts.Book(member.Id, 1000);
+        for (var i = 0; i < 10; i++) Assert.Equal("This isn't the passcode.", Join(member, id, $"{i}").Error());
+        Assert.Equal("Too many wrong passcodes. You can try again in 6 min.", Join(member, id, "1234").Error());
+        Assert.Equal("", Join(member, other, "1234").Error());
+        _backend.Wait(6 * 60);
+        Assert.Equal("", Join(member, id, "1234").Error());
+    }
+
+    [Fact]
     public void WhoeverIsAloneGetsHisMoneyBackAtOnce()
     {
         var id = IdOf(Create(wish => wish.RegistrationToken = "only me"));

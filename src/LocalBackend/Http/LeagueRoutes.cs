@@ -22,12 +22,17 @@ internal static class LeagueRoutes
 
     private static Reply Join(Call call)
     {
-        var (leagues, passwords) = (call.World.LeagueRegister, call.World.Passwords);
+        var (leagues, passwords, wrongPasscodes) = (call.World.LeagueRegister, call.World.Passwords, call.World.WrongPasscodes);
         var league = leagues.Get(call.Text("leagueId"));
-        return league.Passcode == "" ? Enter(true) : Reply.After(() => passwords.Matches(league.Passcode, call.Text("leagueToken")), Enter);
+        var guesser = $"{call.Caller} {league.Id}";
+        if (league.Passcode == "") return Enter(true);
+        if (wrongPasscodes.MinutesLeft(guesser) is > 0 and var minutes)
+            throw new RefusedException($"Too many wrong passcodes. You can try again in {minutes} min.");
+        return Reply.After(() => passwords.Matches(league.Passcode, call.Text("leagueToken")), Enter);
 
         Reply Enter(bool knowsPasscode)
         {
+            if (!knowsPasscode) wrongPasscodes.Note(guesser);
             leagues.Join(call.Account, league.Id, knowsPasscode);
             return new();
         }

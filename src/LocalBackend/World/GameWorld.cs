@@ -1,4 +1,5 @@
 using Zendria.Core.Customization;
+using Zendria.LocalBackend.Service;
 
 namespace Zendria.LocalBackend.World;
 
@@ -39,6 +40,9 @@ public sealed class GameWorld : IDisposable
     public Dice Dice { get; }
 
     public Passwords Passwords { get; } = new();
+
+    /// <summary>By address and league. Friends who mistype have a few for each, and a program that tries them all needs weeks.</summary>
+    internal PacedLimit WrongPasscodes => field ??= new(Clock, mostAtOnce: 10, minutesForOne: 6);
 
     // Who is there, and how they get in.
     public Accounts Accounts => field ??= new(this);

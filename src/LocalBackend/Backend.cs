@@ -78,15 +78,19 @@ public sealed class Backend : IDisposable
     {
         var start = Stopwatch.GetTimestamp();
         var route = _routes.Find(request.Method, request.Path, out var ids);
-        // The pattern, because a path may hold a secret.
-        var name = route?.Pattern ?? "unknown request";
+        var name = NameOf(route);
         var answer = Answer(request, route, ids, name);
         Log.Info($"{request.Method} {name} {answer.HttpStatus} {Stopwatch.GetElapsedTime(start).TotalMilliseconds:F1} ms");
         return answer;
     }
 
-    public HttpAnswer Refuse(string type, int httpStatus, string text) =>
-        new(httpStatus, _envelope.Write(type, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
+    /// <summary>For a request that isn't let in.</summary>
+    public HttpAnswer Refuse(string method, string path, string caller, int httpStatus, string text)
+    {
+        var name = NameOf(_routes.Find(method, path, out _));
+        _world.HostLog?.TellRefusal(caller, name, text);
+        return Fail(name, httpStatus, text);
+    }
 
     /// <summary>Lets running matches go on. To be called often.</summary>
     public void Update()
@@ -151,6 +155,12 @@ public sealed class Backend : IDisposable
         }
     }
 
+    // The pattern, because a path may hold a secret.
+    private static string NameOf(RequestRoute? route) => route?.Pattern ?? "unknown request";
+
+    private HttpAnswer Fail(string name, int httpStatus, string text) =>
+        new(httpStatus, _envelope.Write(name, NextTime(), ReplyStatus.Failure, errors: [("error", text)]));
+
     private void Step()
     {
         // While nobody plays only requests would look at the clock, so seldom that each pause between them seems to be a sleep.
@@ -177,13 +187,15 @@ public sealed class Backend : IDisposable
         }
         catch (RefusedException refusal)
         {
+            // A token that has run out is renewed at once, and find-match ends a search without a word.
+            if (refusal is { HttpStatus: not 401, Message: not "" }) _world.HostLog?.TellRefusal(request.Caller, name, refusal.Message);
             return new(refusal.HttpStatus, _envelope.Write(name, NextTime(), refusal.Status, errors: refusal.Errors));
         }
         catch (Exception failure)
         {
             // A trouble of this computer comes with every request until its user mends it. Its stack helps nobody.
             Log.Error($"{name}: {(StoreFaults.Of(failure) is null ? $"{failure}" : Describe(failure))}");
-            return Refuse(name, 500, Explain(failure));
+            return Fail(name, 500, Explain(failure));
         }
     }
 

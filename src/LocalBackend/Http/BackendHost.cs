@@ -76,6 +76,10 @@ internal static class BackendHost
     public static string PathOf(HttpRequest request) =>
         request.Path.StartsWithSegments(Api, out var rest) ? rest.Value!.TrimStart('/') : "";
 
+    /// <summary>For a request that the backend needn't see.</summary>
+    public static HttpAnswer Refuse(Backend backend, HttpContext context, int httpStatus, string text) =>
+        backend.Refuse(context.Request.Method, PathOf(context.Request), Caller.Of(context.Connection.RemoteIpAddress), httpStatus, text);
+
     public static async Task Write(HttpContext context, HttpAnswer answer)
     {
         context.Response.StatusCode = answer.HttpStatus;
@@ -102,7 +106,7 @@ internal static class BackendHost
         }
         catch (Exception failure) when (failure is IOException or InvalidDataException)
         {
-            return backend.Refuse("unreadable request", StatusCodes.Status413PayloadTooLarge, "This request is too large, or incomplete.");
+            return Refuse(backend, context, StatusCodes.Status413PayloadTooLarge, "This request is too large, or incomplete.");
         }
     }
 

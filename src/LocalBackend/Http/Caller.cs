@@ -12,7 +12,8 @@ internal static class Caller
         null => "",
         { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",
         // A home often gets all addresses that begin so, and chooses the rest itself, as often as it likes.
-        { AddressFamily: AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes().AsSpan(..7)),
+        { AddressFamily: AddressFamily.InterNetworkV6 } when !IPAddress.IsLoopback(address) =>
+            $"{new IPAddress([.. address.GetAddressBytes().AsSpan(..7), .. new byte[9]])}/56",
         _ => $"{address}",
     };
 }

@@ -115,8 +115,9 @@ internal static partial class LoginRoutes
         call.World.Conversations.Recall(account.Id);
         // Before his wallet is read: a league that has ended meanwhile may pay him.
         call.World.LeagueRegister.Update();
-        return call.World.LoginData.Create(
-            call.World.Accounts.Get(account.Id), refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
+        account = call.World.Accounts.Get(account.Id);
+        call.World.HostLog?.Tell(call.Caller, $"has come: {account.Name} ({account.TeamName})");
+        return call.World.LoginData.Create(account, refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
     }
 
     [GeneratedRegex(@"^[A-Za-z_0-9.-]{4,20}\z")]

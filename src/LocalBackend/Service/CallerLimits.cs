@@ -24,7 +24,7 @@ internal static class CallerLimits
     private static RateLimiterOptions Create(Backend backend, params PartitionedRateLimiter<HttpContext>[] limits) => new()
     {
         GlobalLimiter = PartitionedRateLimiter.CreateChained(limits),
-        OnRejected = (refused, _) => new(BackendHost.Write(refused.HttpContext, backend.Refuse("refused request", 429, Backend.TooMany))),
+        OnRejected = (refused, _) => new(BackendHost.Write(refused.HttpContext, BackendHost.Refuse(backend, refused.HttpContext, 429, Backend.TooMany))),
     };
 
     private static PartitionedRateLimiter<HttpContext> Limit(Func<string, RateLimitPartition<string>> create, Func<HttpContext, bool>? concerns = null) =>

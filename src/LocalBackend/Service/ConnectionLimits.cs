@@ -16,6 +16,7 @@ internal static class ConnectionLimits
         var isDirect = !builder.Configuration.GetValue<bool>("FORWARDEDHEADERS_ENABLED");
         var callers = PartitionedRateLimiter.Create<EndPoint?, string>(static end => RateLimitPartition.GetConcurrencyLimiter(
             Caller.Of((end as IPEndPoint)?.Address), static _ => new() { PermitLimit = MostOfOne, QueueLimit = 0 }));
+        var log = new HostLog(TimeProvider.System, Log.Notice);
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.Limits.MaxConcurrentConnections = Most;
@@ -27,6 +28,7 @@ internal static class ConnectionLimits
         {
             using var place = callers.AttemptAcquire(connection.RemoteEndPoint);
             if (place.IsAcquired) await next(connection);
+            else log.TellRefusal(Caller.Of((connection.RemoteEndPoint as IPEndPoint)?.Address), "a connection", $"{MostOfOne} are open already.");
         };
     }
 }

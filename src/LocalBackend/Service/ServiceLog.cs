@@ -6,6 +6,9 @@ internal sealed partial class ServiceLog(ILogger logger) : ILogSink
     [LoggerMessage(LogLevel.Debug, "{message}")]
     public partial void Info(string message);
 
+    [LoggerMessage(LogLevel.Information, "{message}")]
+    public partial void Notice(string message);
+
     [LoggerMessage(LogLevel.Debug, "{message}")]
     public partial void Warning(string message);
 

@@ -9,6 +9,7 @@ public sealed class GameWorld : IDisposable
     public GameWorld(Database store, BackendOptions options, TimeProvider clock)
     {
         (Store, Options, Clock) = (store, options, clock);
+        if (options.IsOpen) HostLog = new(clock, Log.Notice);
         CustomizationManager.EnsureRegistered();
         if (options.ShortMatches) Rules.GameTime = 60;
         Rules.SetAsDefault();
@@ -43,6 +44,9 @@ public sealed class GameWorld : IDisposable
 
     /// <summary>By address and league. Friends who mistype have a few for each, and a program that tries them all needs weeks.</summary>
     internal PacedLimit WrongPasscodes => field ??= new(Clock, mostAtOnce: 10, minutesForOne: 6);
+
+    /// <summary>None at home, where the user is his own host.</summary>
+    internal HostLog? HostLog { get; }
 
     // Who is there, and how they get in.
     public Accounts Accounts => field ??= new(this);

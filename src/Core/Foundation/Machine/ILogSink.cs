@@ -5,6 +5,8 @@ public interface ILogSink
 {
     void Info(string message);
 
+    void Notice(string message) => Info(message);
+
     void Warning(string message);
 
     void Error(string message);

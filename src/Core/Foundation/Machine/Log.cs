@@ -6,6 +6,9 @@ public static class Log
 
     public static void Info(string message) => Sink.Info(message);
 
+    /// <summary>For whoever runs the program, and doesn't read every detail.</summary>
+    public static void Notice(string message) => Sink.Notice(message);
+
     public static void Warning(string message) => Sink.Warning(message);
 
     public static void Error(string message) => Sink.Error(message);

@@ -277,15 +277,20 @@ public sealed class LeagueTests : IDisposable
     [Fact]
     public void LeaguesThatNobodyWillLookAtAreDeleted()
     {
-        // The only member leaves before it begins. His share of the pot is paid as ever, and his screen asks for the table once more.
+        // Whoever has left early may come back until it begins. His share of the pot is paid as ever.
         var id = IdOf(Create(static wish => wish.RegistrationToken = "only me"));
-        Assert.Equal("", Leave(_player, id));
-        Assert.Equal((0, 10_000 - 120 + 10, 0), (Scores(id).Count, Coins(_player), Count()));
+        Assert.Equal(("", 1), (Leave(_player, id), Count()));
+        _backend.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal((0, 10_000 - 120 + 10), (Count(), Coins(_player)));
 
+        // Who was alone has his money back, and sees the league until he leaves it, or for three days.
         id = IdOf(Create(static wish => wish.RegistrationToken = "only me"));
+        var other = IdOf(Create(static wish => wish.RegistrationToken = "only me"));
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         Assert.True(Whole(id).IsFinished);
+        Assert.Equal(("", 1), (Leave(_player, other), Scores(other).Count));
         _backend.Clock.Advance(TimeSpan.FromDays(2));
+        Assert.Equal(1, Count());
         Assert.Contains(Leagues(), league => league.Id == id);
         _backend.Clock.Advance(TimeSpan.FromDays(2));
         Assert.Equal(("There is no such league.", 0), (_player.Get($"league/{id}").Error(), Count()));
@@ -317,6 +322,7 @@ public sealed class LeagueTests : IDisposable
 
         int Count()
         {
+            _backend.Clock.Advance(TimeSpan.FromMinutes(1));
             Leagues();
             return World.Store.One<int>("SELECT count(*) FROM leagues WHERE creator IS NOT NULL");
         }

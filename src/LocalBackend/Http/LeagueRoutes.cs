@@ -12,7 +12,7 @@ internal static class LeagueRoutes
         routes.Post("league/create-league", Create, RequestCost.TakesLong);
         routes.Post("league/join", Join, RequestCost.TakesLong);
         routes.Get("league/leave", Leave);
-        routes.Get("league/score/{id}", ShowTable);
+        routes.Get("league/score/{id}", call => new() { ["scores"] = call.World.LeagueTables.Of(call.World.LeagueRegister.Get(call.Id("id"))) });
         routes.Get("league/{id}/collect-rewards", Collect);
         routes.Get("league/{id}", call => Show(call, call.World.LeagueRegister.Get(call.Id("id"))));
     }
@@ -43,10 +43,6 @@ internal static class LeagueRoutes
         call.World.LeagueRegister.Leave(call.Account, call.Text("leagueId"), call.Flag("onlyIfOver"));
         return new();
     }
-
-    /// <summary>Whoever was the last one to leave a league still looks at it, when it is deleted already.</summary>
-    private static Reply ShowTable(Call call) =>
-        new() { ["scores"] = call.World.LeagueRegister.Find(call.Id("id")) is { } league ? call.World.LeagueTables.Of(league) : [] };
 
     private static Reply Collect(Call call)
     {

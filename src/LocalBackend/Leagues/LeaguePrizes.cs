@@ -13,21 +13,19 @@ public sealed class LeaguePrizes(GameWorld world)
     /// <summary>Leagues that couldn't be settled, and when each is tried again: they shall not take the place of the others.</summary>
     private readonly Dictionary<string, long> _putOff = [];
 
-    /// <summary>Finishes the leagues whose time is up and whose last match is counted, those in which nobody has anybody to play, and those that the only member has left.</summary>
+    /// <summary>Finishes the leagues whose time is up and whose last match is counted, and those in which nobody has anybody to play.</summary>
     public void SettleAll()
     {
         var due = world.Store.List<string>(
             """
             SELECT id FROM leagues WHERE settled = 0 AND (ends_at <= @Now
-                OR (registration_to <= @Now AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = id LIMIT 1 OFFSET 1))
-                OR (creator IS NOT NULL AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = id)))
+                OR (registration_to <= @Now AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = id LIMIT 1 OFFSET 1)))
                 AND id NOT IN (SELECT origin_id FROM matches WHERE state = 'open')
                 AND id NOT IN @putOff
             LIMIT @MostAtOnce
             """,
             new { world.Now, MostAtOnce, putOff = _putOff.Where(league => league.Value > world.Elapsed).Select(static league => league.Key) });
         due.ForEach(TrySettle);
-        if (due.Count > 0) world.LeagueRegister.DeleteForgotten();
     }
 
     /// <summary>In the leagues of users bots pay their fee like everybody, as long as they have the money.</summary>

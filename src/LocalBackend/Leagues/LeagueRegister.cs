@@ -23,15 +23,12 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>Everybody who is here asks for it all the time, and looking through the leagues of thousands takes long.</summary>
     private readonly long _betweenUpdates = world.Options.IsOpen ? Second : 0;
 
-    private long _nextUpdate;
+    private long _nextUpdate, _nextCleanUp;
 
-    public League Get(string id) => Find(id) ?? throw new RefusedException("There is no such league.");
-
-    /// <returns>None when it was deleted.</returns>
-    public League? Find(string id)
+    public League Get(string id)
     {
         Update();
-        return world.Store.Find<League>("SELECT * FROM leagues WHERE id = @id", new { id });
+        return world.Store.Find<League>("SELECT * FROM leagues WHERE id = @id", new { id }) ?? throw new RefusedException("There is no such league.");
     }
 
     /// <summary>Those of the account, and what else goes on; what can still be joined comes first, and of that what begins first.</summary>
@@ -148,14 +145,13 @@ public sealed class LeagueRegister(GameWorld world)
         if (!league.Settled) throw Denied("You can't leave while the league is running.");
         if (member is { Place: >= 1 and <= 3, Collected: false }) throw Denied("Your prize is waiting for you. Collect it first!");
         world.Store.Execute("UPDATE league_members SET gone = 1 WHERE league = @id AND account = @account", new { id, account });
-        DeleteForgotten();
     }
 
     /// <summary>
-    /// Guests could open leagues for nothing for ever. So a user's goes when it is over and no user is left in it, or when he was alone
-    /// there and doesn't see it any more. What bots have paid is remembered for as long as it limits them.
+    /// A league to which nobody comes costs nothing, and guests could open them for ever. So a user's goes when it is over and no user is
+    /// left in it, or when he was alone there and doesn't see it any more. What bots have paid is remembered for as long as it limits them.
     /// </summary>
-    public void DeleteForgotten() => world.Store.Execute(
+    private void DeleteForgotten() => world.Store.Execute(
         """
         CREATE TEMP TABLE forgotten AS SELECT id FROM leagues WHERE creator IS NOT NULL AND settled = 1 AND (bot_fees = 0 OR registration_from <= @FeesSince)
             AND (NOT EXISTS (SELECT 1 FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0 AND gone = 0)
@@ -178,6 +174,10 @@ public sealed class LeagueRegister(GameWorld world)
         world.HouseLeagues.Open();
         world.QuickLeagues.Open();
         world.LeaguePrizes.SettleAll();
+        // Not at once: whoever was the last to leave looks at the table once more.
+        if (world.Elapsed < _nextCleanUp) return;
+        _nextCleanUp = world.Elapsed + Minute;
+        DeleteForgotten();
     }
 
     private List<League> List(string condition, string account)

@@ -58,10 +58,15 @@ public sealed class LogCaptureTests : IDisposable
     [Fact]
     public void What_servers_send_does_not_fill_memory_or_disk()
     {
-        for (var i = 0; i < 13_000; i++) _log.Add(new LogEntry(LogKind.Info, new string('x', 5000) + i, ""), 1);
+        EngineLog.Hook += Take;
+        EngineLog.Info(new string('x', 3_000_000));
+        EngineLog.Hook -= Take;
         Assert.InRange(_log.GetMessages()[^1].Length, 4000, 4050);
+        for (var i = 0; i < 13_000; i++) _log.Add(new LogEntry(LogKind.Info, new string('x', 4000), ""), 1);
         Assert.Equal("=== This log is full ===", FileLines[^1]);
         Assert.InRange(FileLines.Length, 12_000, 12_500);
+
+        void Take(LogEntry entry) => _log.Add(entry, 1);
     }
 
     [Fact]

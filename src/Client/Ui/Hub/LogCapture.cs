@@ -16,7 +16,7 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     private const int RunsKept = 20;
 
     /// <summary>Much of what is logged comes from servers. None of them may fill the disk.</summary>
-    private const int LongestText = 4000, LargestFile = 50_000_000;
+    private const int LargestFile = 50_000_000;
 
     private static readonly string[] s_logTypes = ["E", "A", "W", "L", "X"];
 
@@ -93,8 +93,7 @@ public sealed class LogCapture(string folder, TimeProvider clock, Func<string> d
     private string Format(LogEntry entry)
     {
         var time = TimeSpan.FromMilliseconds(Math.Round(_lastLogTime * 1000.0));
-        var text = entry.Text.Length > LongestText ? entry.Text[..LongestText] + "..." : entry.Text;
-        return $"[{(int)time.TotalMinutes:D3}:{time.Seconds:D2}.{time.Milliseconds:D3}|{s_logTypes[(int)entry.Kind]}] {text}";
+        return $"[{(int)time.TotalMinutes:D3}:{time.Seconds:D2}.{time.Milliseconds:D3}|{s_logTypes[(int)entry.Kind]}] {entry.Text}";
     }
 
     private void Write(string line, LogEntry entry)

@@ -36,16 +36,16 @@ public sealed partial class BootPanel
             yield return LogInWithTokens(tokens);
             yield break;
         }
-        if (SavedLogin.IsOfOtherServer)
-        {
-            AskWhetherToBeginAnew(LocMan.Format("BOOT_SERVER_OTHER", NamedServer.Name) + "\n\n");
-            yield break;
-        }
         StaticData.selectedServer ??= ChooseServer(servers, UIManager.Branch);
         if (CheckFileFlag(DebugFlag.OLD_LOGIN) && UIManager.HasPanel(LoginForm))
         {
             EngineLog.Info("OLD_LOGIN override, going to regular login form");
             UIManager.SwitchToPanel(LoginForm);
+            yield break;
+        }
+        if (SavedLogin.IsOfOtherServer)
+        {
+            AskWhetherToBeginAnew(LocMan.Format("BOOT_SERVER_OTHER", NamedServer.Name) + "\n\n");
             yield break;
         }
         if (App.Platform.IsPhone && !Settings["auth.skip-social"].AsBool) yield return LoginWithGPG();

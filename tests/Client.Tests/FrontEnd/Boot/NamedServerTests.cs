@@ -1,6 +1,7 @@
 using System.Text;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
+using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.Tests.Backend;
 
 namespace Zendria.Client.Tests.FrontEnd.Boot;
@@ -117,6 +118,16 @@ public sealed class NamedServerTests : IDisposable
         Assert.Equal(begun, Play("first"));
         _hasOtherData = false;
         Assert.Equal(team, Play("first"));
+    }
+
+    [Fact]
+    public void Whoever_logs_in_by_the_form_reaches_it_also_where_another_server_was()
+    {
+        Play("first");
+        _hasOtherData = true;
+        BootPanel.EnableFileFlag(BootPanel.DebugFlag.OLD_LOGIN);
+        Begin("first");
+        _game.Await(static () => EntryFixture.Screen == "old-login");
     }
 
     [Theory]

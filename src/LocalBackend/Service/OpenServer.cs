@@ -31,6 +31,8 @@ internal static class OpenServer
     {
         // Settings lie beside the program, and not in whatever folder it was started from.
         var builder = WebApplication.CreateBuilder(new WebApplicationOptions { Args = args, ContentRootPath = AppContext.BaseDirectory });
+        // Whoever has said where it listens may want a proxy before it, and nobody past that.
+        if (builder.Configuration["urls"] is null or "") builder.Configuration["urls"] = $"http://*:{VorizaServerInfo.UsualPort}";
         ConnectionLimits.Add(builder);
         builder.Services.AddRateLimiter(_ => { });
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));

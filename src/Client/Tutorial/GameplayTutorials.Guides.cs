@@ -1,3 +1,5 @@
+using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Metagame;
@@ -42,9 +44,15 @@ public static partial class GameplayTutorials
 
     private static TutorialRunner.TutorialStep[] GoToTeam(TabSwitcher tabSwitcher, string text, Button editor) =>
     [
-        new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get(text)),
+        new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get(text)) { Spare = WaysToPlay },
         new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR")),
     ];
+
+    /// <summary>What he may want to press instead. A tall window has no other room than above the packs.</summary>
+    private static IEnumerable<Rect> WaysToPlay() =>
+        UIManager.FindPanel<PlayPanel>("play") is not { Object.ActiveInHierarchy: true } home ? []
+        : home.arenaCarousel.ItemControllers.Select(static card => ((ArenaItem)card).btnPlay.Object.Rect.WorldArea)
+            .Concat(home.App.Graphics.IsWide ? [home.PackSlots.Rect.WorldArea] : []);
 
     // A tall window has no room beside the designs.
     private static IEnumerable<Rect> CrestParts() =>

@@ -160,6 +160,17 @@ public sealed class DamagedStoreTests : IDisposable
         Assert.Equal(player.Id, _backend.LogIn(player).Id);
     }
 
+    [Fact]
+    public void AFullDiskIsNoFaultOfThePartThatFindsIt()
+    {
+        var store = _backend.Backend.World.Store;
+        store.Execute($"PRAGMA max_page_count = {store.One<int>("PRAGMA page_count")}");
+        var failure = Assert.ThrowsAny<Exception>(() => store.InTransaction(() => store.Try(() => store.Execute("INSERT INTO meta VALUES ('large', zeroblob(1000000))"))));
+        Assert.Equal(BackendFault.DiskFull, StoreFaults.Of(failure));
+        store.Execute("PRAGMA max_page_count = 1000000");
+        _backend.LogIn();
+    }
+
     private void Damage(Func<byte[], byte[]>? damage)
     {
         _backend.Backend.Dispose();

@@ -61,6 +61,22 @@ public sealed class ProcessTests : IDisposable
         Assert.True(program.WaitForExit(s_patience));
     }
 
+    /// <summary>The signals of a terminal and of a desktop that ends reach the game, too: it still saves.</summary>
+    [Fact]
+    public async Task OutlivesTheGameThatIsToldToEnd()
+    {
+        if (OperatingSystem.IsWindows()) return;
+        using var game = Connect(_backend);
+        await Ask(game);
+        using var program = Program();
+        foreach (var signal in (ReadOnlySpan<string>)["-INT", "-TERM"])
+        {
+            using var kill = Process.Start("kill", [signal, $"{program.Id}"]);
+            Assert.False(program.WaitForExit(1500));
+        }
+        Assert.True(program.WaitForExit(s_patience));
+    }
+
     [Fact]
     public async Task WaitsForWhoeverHasDiedInAMatch()
     {

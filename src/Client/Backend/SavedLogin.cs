@@ -91,14 +91,18 @@ public static class SavedLogin
         return Open(Settings["login.saved-data" + there].AsString) ?? Open(Settings["login.saved-copy" + there].AsString);
     }
 
-    /// <summary>The user has a team at this address, but another server answers there now: its host may have started it with other data.</summary>
+    /// <summary>
+    /// The user has a team at this address, but a server answers there now on which he has never been: its host may have started it
+    /// with other data.
+    /// </summary>
     public static bool IsOfOtherServer
     {
         get
         {
+            if (NamedServer.Address is not { } address || LastAddress.AsString == address.AbsoluteUri) return false;
             var prefs = GameApp.Current.Prefs;
-            return NamedServer.Address is { } address && prefs.Keys.Any(key => key.Contains(".login.saved-data@", StringComparison.Ordinal)
-                && key.EndsWith($"@{address.AbsoluteUri}", StringComparison.Ordinal) && !key.EndsWith(Here, StringComparison.Ordinal) && prefs.Get(key).Length > 0);
+            return prefs.Keys.Any(key => key.Contains(".login.saved-data@", StringComparison.Ordinal)
+                && key.EndsWith($"@{address.AbsoluteUri}", StringComparison.Ordinal) && prefs.Get(key).Length > 0);
         }
     }
 
@@ -106,7 +110,9 @@ public static class SavedLogin
     public static void Forget()
     {
         HasTokens.AsBool = false;
-        Data.AsString = Copy.AsString = LastAddress.AsString = "";
+        Data.AsString = Copy.AsString = "";
+        // He has been here, and isn't asked for a team from elsewhere again.
+        LastAddress.AsString = NamedServer.Address?.AbsoluteUri ?? "";
     }
 
     /// <summary>Forgets all that the user has set, and himself. What he has on other servers stays his.</summary>

@@ -118,6 +118,12 @@ public sealed class NamedServerTests : IDisposable
         Assert.Equal(begun, Play("first"));
         _hasOtherData = false;
         Assert.Equal(team, Play("first"));
+
+        // This one has forgotten him, and he has agreed to begin anew.
+        _hasOtherData = true;
+        Play("first");
+        SavedLogin.Forget();
+        Assert.NotEqual(begun, Play("first"));
     }
 
     [Fact]

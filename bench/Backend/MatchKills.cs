@@ -1,3 +1,4 @@
+using Zendria.LocalBackend.Matches;
 using Zendria.LocalBackend.Store;
 using Zendria.LocalBackend.World;
 
@@ -17,20 +18,16 @@ internal static class MatchKills
         for (var i = 0; i < kills; i++)
         {
             // Starts the backend again, which gives the fees of the killed match back.
-            string[] tokens = [await LogIn(backend), await LogIn(backend)];
-            OpenArena(backend);
+            await backend.LogInAsGuest();
             using var end = new CancellationTokenSource();
-            var work = Task.Run(async () =>
-            {
-                while (await Play(backend, tokens, end.Token)) answered++;
-            });
+            var work = Task.Run(() => PlayOn(backend, end.Token));
             await Task.Delay(Random.Shared.Next(1, 1000));
             backend.Kill();
             // Else a request that is sent again would start the next one.
             await end.CancelAsync();
-            await work;
+            answered += await work;
         }
-        await LogIn(backend);
+        await backend.LogInAsGuest();
         backend.Kill();
 
         using var store = new Database(Path.Combine(backend.Folder, "world.db"));
@@ -49,6 +46,19 @@ internal static class MatchKills
         Console.WriteLine($"void matches             {matches.GetValueOrDefault("void")}, left open {open}");
         Console.WriteLine($"accounts with a wrong sum {wrong}");
         return wrong + open == 0 && settled >= answered;
+    }
+
+    /// <summary>Two play each other as often as they may, then two others, until the backend dies.</summary>
+    /// <returns>How many matches were answered.</returns>
+    private static async Task<int> PlayOn(BackendClient backend, CancellationToken end)
+    {
+        var answered = 0;
+        while (await FindPair(backend, end) is { } tokens)
+        {
+            for (var i = 0; i < Pairings.MostArenasAnHour; i++, answered++)
+                if (!await Play(backend, tokens, end)) return answered;
+        }
+        return answered;
     }
 
     /// <summary>From the search through one turn until a side gives up.</summary>
@@ -74,12 +84,15 @@ internal static class MatchKills
         return await backend.Ask($"match/leave?matchId={id}", tokens[0], end: end) is not null;
     }
 
-    /// <summary>Lets all accounts into the first arena that costs something.</summary>
-    private static void OpenArena(BackendClient backend)
+    /// <returns>Two who haven't met yet and may play in the first arena that costs something; none when the backend has died.</returns>
+    private static async Task<string[]?> FindPair(BackendClient backend, CancellationToken end)
     {
+        if (await LogIn(backend, end) is not { } one || await LogIn(backend, end) is not { } other) return null;
         using var store = new Database(Path.Combine(backend.Folder, "world.db"));
         store.Execute($"UPDATE accounts SET max_rating = max(max_rating, {WorldData.Load().Arenas[Arena].Rating}) WHERE person = 0");
+        return [one, other];
     }
 
-    private static async Task<string> LogIn(BackendClient backend) => (string)(await backend.LogInAsGuest())!["tokens"]!["access_token"]!;
+    private static async Task<string?> LogIn(BackendClient backend, CancellationToken end) =>
+        (string?)(await backend.LogInAsGuest(end))?["tokens"]?["access_token"];
 }

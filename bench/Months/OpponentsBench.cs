@@ -7,6 +7,9 @@ internal static class OpponentsBench
 {
     private const int Accounts = 3, Matches = 1000;
 
+    /// <summary>In the very first matches one meets others than later on, and the bench decides none.</summary>
+    private const int Wins = 10;
+
     /// <summary>Matches that nobody stops in the middle of.</summary>
     public const int Evening = 10;
 
@@ -28,7 +31,7 @@ internal static class OpponentsBench
             using var backend = new TestBackend(tokenDays: 30);
             var player = backend.LogIn();
             backend.Backend.World.Store.Execute(
-                "UPDATE accounts SET coins = 1000, rating = @rating, max_rating = @rating WHERE id = @Id", new { rating, player.Id });
+                "UPDATE accounts SET coins = 1000, rating = @rating, max_rating = @rating, wins = @Wins WHERE id = @Id", new { rating, player.Id, Wins });
             var regular = new Regular(backend, player);
             for (var match = 0; match < Matches; match++) regular.Play(arena: 0);
             var (teams, evening, most) = Summarize(regular.Opponents);

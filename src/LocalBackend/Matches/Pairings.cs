@@ -6,7 +6,9 @@ namespace Zendria.LocalBackend.Matches;
 /// </summary>
 public sealed class Pairings(GameWorld world)
 {
-    private const int MostLeftADay = 2, MostArenasAnHour = 6;
+    private const int MostLeftADay = 2;
+
+    public const int MostArenasAnHour = 6;
 
     /// <summary>Whatever was void before this program began may have been the last one's fault: its end voids matches, too.</summary>
     private readonly long _start = world.Now;

@@ -27,6 +27,8 @@ public sealed partial class MatchmakingPanel
         View.Found.Show();
         View.Cancelling.Hide();
         if (!_fake) yield return WaitForMatch();
+        // Whoever is logged out, or closes the game, meets nobody any more.
+        if (IUserSession.Current is null) yield break;
         if ((_fake ? InventOpponent() : MeetOpponent()) is not { } opponent)
         {
             GiveUp();
@@ -130,8 +132,9 @@ public sealed partial class MatchmakingPanel
 
     private static void StartPractice(UserTeam team, TeamFormation formation)
     {
+        if (IUserSession.Current is not { } session) return;
         SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
-        UIManager.instance?.StartPracticeMatch(Session.ServerRules, Session.TeamManager.Team, Session.TeamManager.DefaultFormation, team, formation);
+        UIManager.instance?.StartPracticeMatch(session.ServerRules, session.TeamManager.Team, session.TeamManager.DefaultFormation, team, formation);
     }
 
     /// <summary>Notes both ratings in the match's record, for the screen after the match.</summary>

@@ -106,6 +106,20 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_closes_the_game_during_his_first_search_meets_nobody()
+    {
+        _game.Start();
+        _game.Await(static () => EntryFixture.Screen == "first-time");
+        _game.Press("Play");
+        _game.Await(static () => EntryFixture.Screen == "matchmaking" && !EntryFixture.Hub.CurrentPanel!.Tab.Animating);
+        _game.Host.Step(80);
+        EntryFixture.Hub.QuitApplication();
+        _game.Await(static () => StaticData.masterClient is null);
+        _game.Host.Step(60);
+        Assert.DoesNotContain(_game.Lines, static line => line.Contains("Exception"));
+    }
+
+    [Fact]
     public void A_backend_that_dies_while_the_game_starts_costs_one_press()
     {
         _game.Server.Answer = call =>

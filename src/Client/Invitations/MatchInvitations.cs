@@ -10,6 +10,7 @@ namespace Zendria.Client.Invitations;
 //
 // looks at a screen      a banner, whose button asks him        he is asked
 // looks at another box   a banner                               he is asked after it
+// is away                a banner once the window is back       he is asked
 // searches an opponent   a banner after the search              the search makes way, he is asked
 // plays                  a banner once the curtain is open,     a banner once the curtain is open,
 //                        one more after the match               he is asked after the match
@@ -74,7 +75,7 @@ public sealed class MatchInvitations(UIManager? hub)
         if (_calls.Exists(static call => call.HasAccepted)) Hub.LeaveSearch();
         if (_calls.Find(CanBeTold) is { } call) Tell(call);
         // Whoever plays can't answer yet.
-        if (Hub is { gameplayMode: true, fader.IsOpen: true }) foreach (var unheard in _calls.FindAll(static call => !call.IsKnown)) TellInMatch(unheard);
+        if (Hub is { gameplayMode: true, fader.IsOpen: true } && _calls.Find(static call => !call.IsKnown) is { } unheard) TellInMatch(unheard);
         // An opponent who was found meanwhile would come before the friend.
         StaticData.masterClient?.MatchmakingPaused = !Hub.handleServerJoin && _boxes.Values.Any(Dialogs.HasDialog);
     }
@@ -139,10 +140,13 @@ public sealed class MatchInvitations(UIManager? hub)
         _calls.Add(call);
     }
 
-    /// <summary>Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question.</summary>
+    /// <summary>
+    /// Whoever has an opponent plays with nobody else before, and behind another box he wouldn't see the question. While the window is
+    /// minimised, a friend may still take his invitation back.
+    /// </summary>
     private bool CanBeTold(OpenCall call) =>
         !Hub.gameplayMode && StaticData.masterClient is not { HasLiveMatch: true }
-        && (call.HasAccepted ? !Dialogs.HasDialogs : Hub.CurrentPanel is { AllowNotifications: true });
+        && (call.HasAccepted ? !Dialogs.HasDialogs : Hub is { CurrentPanel.AllowNotifications: true, App.IsPaused: false });
 
     private void Tell(OpenCall call)
     {

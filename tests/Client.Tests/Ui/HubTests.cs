@@ -2,6 +2,7 @@ using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.Session;
 using Zendria.Client.Services.Localisation;
 using Zendria.Core.Records;
+using Zendria.Core.Records.People;
 using Zendria.Engine.Input;
 
 namespace Zendria.Client.Tests.Ui;
@@ -101,6 +102,20 @@ public sealed class HubTests
         Assert.Empty(hub.TakeBanners());
         hub.Host.App.SetPaused(false);
         Assert.Equal(["News", "Ann: are you there?"], hub.TakeBanners());
+    }
+
+    [Fact]
+    public void Whoever_was_away_hears_of_an_invitation_that_still_holds_whatever_the_friend_has_written_after_it()
+    {
+        using var hub = new HubFixture().Opened("play");
+        hub.Host.App.SetPaused(true);
+        foreach (var id in (ReadOnlySpan<string>)["ann", "bob"])
+            hub.Hub.HandleMasterClientEvent(new(MasterClient.ClientEventType.MatchRequestReceived, data: new SimpleUser { UserID = id, Name = id }));
+        hub.Host.Step(10);
+        hub.Hub.notificationMgr.ShowNotification("ann: where are you?", "", talk: "ann");
+        hub.Hub.HandleMasterClientEvent(new(MasterClient.ClientEventType.MatchRequestCanceled, data: new SimpleUser { UserID = "bob", Name = "bob" }));
+        hub.Host.App.SetPaused(false);
+        Assert.Equal(["ann: where are you?", "ann"], hub.TakeBanners());
     }
 
     [Fact]

@@ -63,7 +63,7 @@ public sealed class MatchInvitations(UIManager? hub)
             case { type: MatchRequestReceived, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: false)); break;
             case { type: ConfirmMatch, data: SimpleUser friend }: TakeCall(new(friend, HasAccepted: true)); break;
             case { type: MatchCancelled or MatchRequestCanceled, data: SimpleUser friend }: TellCancellation(friend); break;
-            case { type: RequestDenied, requestID: >= 0 } when args.requestID == _answerID: TellRefusal(ErrorText.Explain(args.message)); break;
+            case { type: RequestDenied, requestID: >= 0 } when args.requestID == _answerID: TellRefusal(args.message); break;
             default: return false;
         }
         return true;
@@ -195,11 +195,12 @@ public sealed class MatchInvitations(UIManager? hub)
             if (result == DialogResult.Cancel) callOff();
         });
 
+    /// <summary>Only a server that has judged the answer knows that the match is gone. Whatever else is wrong has words of its own.</summary>
     private void TellRefusal(string reason)
     {
         _answerID = -1;
         Dialogs.CancelDialog(_waitingBox);
-        Dialogs.ShowMessageBox($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{reason}".TrimEnd());
+        Dialogs.ShowMessageBox(ErrorText.ExplainOr($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{reason}".TrimEnd(), reason));
     }
 
     private void TellCancellation(SimpleUser friend)

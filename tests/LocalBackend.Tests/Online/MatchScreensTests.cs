@@ -104,7 +104,7 @@ public sealed class MatchScreensTests : IDisposable
         // Or a yes that didn't get through.
         _game.World.Line.Cuts = "game/responde";
         UIManager.DialogMgr.OnQuestionBoxYes();
-        _game.Until(static () => Texts.Contains("This match is no longer available."));
+        _game.Until(static () => Texts.Contains("We can't reach the stadium."));
         _game.World.Line.Cuts = null;
         UIManager.DialogMgr.OnMessageBoxOK();
         _game.Until(IsAsked);

@@ -30,5 +30,16 @@ public sealed partial class RuntimeStickers
 
         /// <summary>-1 for unlimited.</summary>
         public int Count { get; set; } = -1;
+
+        /// <summary>
+        /// Where a frame of the animation stands on its sheet: they run from the upper left, row by row. A sheet with too few rows begins
+        /// again at its top.
+        /// </summary>
+        public Rect FindFrame(int frame)
+        {
+            var (column, row) = (frame % Base.FramesX, frame / Base.FramesX % Base.FramesY);
+            var (width, height) = (1f / Base.FramesX, 1f / Base.FramesY);
+            return new Rect(column * width, 1 - (row + 1) * height, width, height);
+        }
     }
 }

@@ -85,11 +85,8 @@ public sealed class StickerDetailsPanel : Component
         if (!_repeating) replayNote.SetActive(true);
     }
 
-    // From left to right, the top row first. A sheet with too few rows begins again at its top.
     private void ShowFrame()
     {
-        if (_mySticker is not { Base: { FramesX: var columns, FramesY: var rows } }) return;
-        var (row, column) = Math.DivRem(_frame, columns);
-        mainImage.UvRect = new Rect(column / (float)columns, 1 - (row % rows + 1f) / rows, 1f / columns, 1f / rows);
+        if (_mySticker is { } sticker) mainImage.UvRect = sticker.FindFrame(_frame);
     }
 }

@@ -45,28 +45,20 @@ public sealed class FlyingEmoticonController : Component
             return;
         }
         DoZiriVadeded.Instance?.BumpHighFPS(0.1f);
-        if (mySticker is { Base: var sticker }) Animate(sticker);
+        if (mySticker is { } sticker) Animate(sticker);
         Grow(Theme.Motions.Settle(MathF.Sin(_phase * MathF.PI)) * totalScale);
     }
 
-    private void Animate(Sticker sticker)
+    private void Animate(RuntimeStickers.LoadedSticker sticker)
     {
         _timeToNext -= App.Clock.Delta;
         if (_timeToNext <= 0)
         {
-            _timeToNext += sticker.FrameTime * Milliseconds;
+            _timeToNext += sticker.Base.FrameTime * Milliseconds;
             _frame++;
-            if (_frame >= sticker.FrameCount) _frame = sticker.Repeat ? 0 : sticker.FrameCount - 1;
+            if (_frame >= sticker.Base.FrameCount) _frame = sticker.Base.Repeat ? 0 : sticker.Base.FrameCount - 1;
         }
-        myIcon?.UvRect = FrameRect(sticker, _frame);
-    }
-
-    /// <summary>Frames run from the upper left, row by row. A sheet with too few rows begins again at its top.</summary>
-    private static Rect FrameRect(Sticker sticker, int frame)
-    {
-        var (column, row) = (frame % sticker.FramesX, frame / sticker.FramesX % sticker.FramesY);
-        var (width, height) = (1f / sticker.FramesX, 1f / sticker.FramesY);
-        return new Rect(column * width, 1 - (row + 1) * height, width, height);
+        myIcon?.UvRect = sticker.FindFrame(_frame);
     }
 
     private void Grow(float size)

@@ -288,7 +288,11 @@ public sealed class LeagueTests : IDisposable
         var other = IdOf(Create(static wish => wish.RegistrationToken = "only me"));
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         Assert.True(Whole(id).IsFinished);
-        Assert.Equal(("", 1), (Leave(_player, other), Scores(other).Count));
+        // After he has left it his screen asks for the table once more.
+        _backend.Clock.Advance(TimeSpan.FromSeconds(59));
+        Assert.Equal("", Leave(_player, other));
+        _backend.Clock.Advance(TimeSpan.FromSeconds(1));
+        Assert.Single(Scores(other));
         _backend.Clock.Advance(TimeSpan.FromDays(2));
         Assert.Equal(1, Count());
         Assert.Contains(Leagues(), league => league.Id == id);
@@ -321,6 +325,29 @@ public sealed class LeagueTests : IDisposable
         string Leave(TestPlayer player, string league) => player.Get($"league/leave?leagueId={league}").Error();
 
         int Count()
+        {
+            _backend.Clock.Advance(TimeSpan.FromMinutes(1));
+            Leagues();
+            return World.Store.One<int>("SELECT count(*) FROM leagues WHERE creator IS NOT NULL");
+        }
+    }
+
+    [Fact]
+    public void ThousandsOfLeaguesAreDeletedInParts()
+    {
+        IdOf(Create(static wish => wish.RegistrationToken = "only me"));
+        World.Store.Execute(
+            """
+            WITH RECURSIVE numbers (nr) AS (SELECT 1 UNION ALL SELECT nr + 1 FROM numbers WHERE nr < 2500)
+            INSERT INTO leagues (id, creator, name, texts, players, fee, cut, registration_from, registration_to, ends_at, settled)
+            SELECT 'l' || nr, creator, name, texts, players, fee, cut, 0, 0, 0, 1 FROM leagues, numbers WHERE creator = @Id
+            """,
+            new { _player.Id });
+        Assert.InRange(CountLater(), 1000, 2000);
+        CountLater();
+        Assert.Equal(1, CountLater());
+
+        int CountLater()
         {
             _backend.Clock.Advance(TimeSpan.FromMinutes(1));
             Leagues();

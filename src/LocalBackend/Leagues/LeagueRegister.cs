@@ -14,6 +14,9 @@ public sealed class LeagueRegister(GameWorld world)
     /// <summary>Leagues that are shown to those who aren't in them. Guests could open thousands.</summary>
     private const int MostFinished = 5, MostOpen = 100;
 
+    /// <summary>Leagues that are looked through at once for those to delete. Everybody waits meanwhile, and most of them stay for ever.</summary>
+    private const int MostAtOnce = 1000;
+
     private const string Own =
         """
         SELECT league FROM league_members JOIN leagues ON id = league
@@ -24,6 +27,9 @@ public sealed class LeagueRegister(GameWorld world)
     private readonly long _betweenUpdates = world.Options.IsOpen ? Second : 0;
 
     private long _nextUpdate, _nextCleanUp;
+
+    /// <summary>The row at which the last clean-up ended; 0 after the last one.</summary>
+    private long _cleanedUpTo;
 
     public League Get(string id)
     {
@@ -144,23 +150,33 @@ public sealed class LeagueRegister(GameWorld world)
         }
         if (!league.Settled) throw Denied("You can't leave while the league is running.");
         if (member is { Place: >= 1 and <= 3, Collected: false }) throw Denied("Your prize is waiting for you. Collect it first!");
-        world.Store.Execute("UPDATE league_members SET gone = 1 WHERE league = @id AND account = @account", new { id, account });
+        world.Store.Execute("UPDATE league_members SET gone = @Now WHERE league = @id AND account = @account", new { id, account, world.Now });
     }
 
     /// <summary>
     /// A league to which nobody comes costs nothing, and guests could open them for ever. So a user's goes when it is over and no user is
     /// left in it, or when he was alone there and doesn't see it any more. What bots have paid is remembered for as long as it limits them.
     /// </summary>
-    private void DeleteForgotten() => world.Store.Execute(
-        """
-        CREATE TEMP TABLE forgotten AS SELECT id FROM leagues WHERE creator IS NOT NULL AND settled = 1 AND (bot_fees = 0 OR registration_from <= @FeesSince)
-            AND (NOT EXISTS (SELECT 1 FROM league_members JOIN accounts ON accounts.id = account WHERE league = leagues.id AND person = 0 AND gone = 0)
-                OR (ends_at <= @since AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = leagues.id LIMIT 1 OFFSET 1)));
-        DELETE FROM league_members WHERE league IN (SELECT id FROM forgotten);
-        DELETE FROM leagues WHERE id IN (SELECT id FROM forgotten);
-        DROP TABLE forgotten
-        """,
-        new { since = world.Now - Afterlife, FeesSince });
+    private void DeleteForgotten()
+    {
+        var from = _cleanedUpTo;
+        _cleanedUpTo = world.Store.Find<long>("SELECT rowid FROM leagues WHERE rowid > @from ORDER BY rowid LIMIT 1 OFFSET @MostAtOnce", new { from, MostAtOnce });
+        var to = _cleanedUpTo == 0 ? long.MaxValue : _cleanedUpTo;
+        // Whoever has just left looks at the table once more.
+        world.Store.Execute(
+            """
+            CREATE TEMP TABLE forgotten AS SELECT id FROM leagues
+                WHERE rowid > @from AND rowid <= @to AND creator IS NOT NULL AND settled = 1 AND (bot_fees = 0 OR registration_from <= @FeesSince)
+                AND (NOT EXISTS (
+                        SELECT 1 FROM league_members JOIN accounts ON accounts.id = account
+                        WHERE league = leagues.id AND person = 0 AND (gone = 0 OR gone > @justNow))
+                    OR (ends_at <= @since AND NOT EXISTS (SELECT 1 FROM league_members WHERE league = leagues.id LIMIT 1 OFFSET 1)));
+            DELETE FROM league_members WHERE league IN (SELECT id FROM forgotten);
+            DELETE FROM leagues WHERE id IN (SELECT id FROM forgotten);
+            DROP TABLE forgotten
+            """,
+            new { from, to, since = world.Now - Afterlife, justNow = world.Now - Minute, FeesSince });
+    }
 
     public LeagueMember? Find(League league, string account) => world.Store.Find<LeagueMember>(
         "SELECT * FROM league_members WHERE league = @Id AND account = @account AND joined_at <= @Now", new { league.Id, account, world.Now });
@@ -174,7 +190,6 @@ public sealed class LeagueRegister(GameWorld world)
         world.HouseLeagues.Open();
         world.QuickLeagues.Open();
         world.LeaguePrizes.SettleAll();
-        // Not at once: whoever was the last to leave looks at the table once more.
         if (world.Elapsed < _nextCleanUp) return;
         _nextCleanUp = world.Elapsed + Minute;
         DeleteForgotten();

@@ -63,9 +63,9 @@ public sealed class Backend : IDisposable
     public string Tag { get; }
 
     /// <summary>A match runs that a user hasn't left: his game may have died.</summary>
-    public bool IsAwaitingPlayers
+    public bool CanAnybodyReturn
     {
-        get { lock (_gate) return _world.Matches.AreAwaited; }
+        get { lock (_gate) return _world.MissedMatches.CanAnybodyReturn; }
     }
 
     /// <summary>For tests, which may change what no request can.</summary>

@@ -35,7 +35,7 @@ internal static class BackendHost
             visitors.Note(context.Connection.Id);
             return next(context);
         });
-        await Run(app, backend, _ => ServerList.ThisMachine, end => visitors.WaitForEnd(Console.OpenStandardInput(), () => backend.IsAwaitingPlayers, end));
+        await Run(app, backend, _ => ServerList.ThisMachine, end => visitors.WaitForEnd(Console.OpenStandardInput(), () => backend.CanAnybodyReturn, end));
         Log.Info("Nobody is here any more.");
         backend.Close();
 

@@ -108,7 +108,7 @@ internal static partial class LoginRoutes
     /// <param name="refreshToken">What the client has already; none for a new log-in.</param>
     private static Reply LogIn(Call call, Account account, string? refreshToken = null)
     {
-        call.World.MissedMatches.CallBack(account.Id);
+        call.World.MissedMatches.BeginReturn(account.Id);
         call.World.BotLife.ForgetEndedChallenges(account.Id);
         call.World.Presence.Come(account.Id);
         call.World.Challenges.AskAnew(account.Id);

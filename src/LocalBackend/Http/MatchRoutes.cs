@@ -32,12 +32,12 @@ internal static class MatchRoutes
         return Show(call, match);
     }
 
-    /// <summary>Without a state it only asks for the match: that is how friendly ones begin, and how somebody comes back.</summary>
+    /// <summary>Without a state it only asks for the match: that is how friendly ones begin, and how somebody returns.</summary>
     private static Reply Start(Call call)
     {
         var (match, side) = FindOwn(call);
         call.World.Matches.Enter(match, side);
-        if (call.Text("stateNumber") == "") return match.IsOpenTo(call.Account) ? Show(call, match) : new() { Status = ReplyStatus.Wait };
+        if (call.Text("stateNumber") == "") return MissedMatches.CanReturn(call.Account, match) ? Show(call, match) : new() { Status = ReplyStatus.Wait };
         match.Seats[side].HasStarted = true;
         return Confirm(call, match, side, MatchState.NotStarted);
     }
@@ -90,7 +90,7 @@ internal static class MatchRoutes
     private static Reply CheckState(Call call)
     {
         var match = Find(call, call.Text("matchId"));
-        if (match.SideOf(call.Account) is >= 0 and var side) match.Seats[side].IsCalled = false;
+        if (match.SideOf(call.Account) is >= 0 and var side) match.Seats[side].IsReturning = false;
         var state = match.ShowState();
         var (messages, heard) = match.Audience.Unheard(call.Account);
         return new()

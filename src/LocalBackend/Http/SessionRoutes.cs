@@ -19,7 +19,7 @@ internal static class SessionRoutes
     private static Reply Events(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
-        call.World.MissedMatches.Visit(account.Id);
+        call.World.MissedMatches.FollowReturn(account.Id);
         call.World.Groups.Enter(account);
         call.World.LeagueRegister.Update();
         call.World.BotLife.Visit(account);

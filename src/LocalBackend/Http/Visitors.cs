@@ -30,15 +30,15 @@ internal sealed class Visitors(TimeProvider clock)
 
     /// <summary>Ends when the game that started this program has gone and no other one has asked anything for a while.</summary>
     /// <param name="input">Ends with that game.</param>
-    /// <param name="isAwaited">Whether somebody may still come back.</param>
+    /// <param name="canReturn">Whether somebody can still return into his match.</param>
     /// <param name="cancellation">Ends the wait at once.</param>
-    public async Task WaitForEnd(Stream input, Func<bool> isAwaited, CancellationToken cancellation)
+    public async Task WaitForEnd(Stream input, Func<bool> canReturn, CancellationToken cancellation)
     {
         try
         {
             await Task.Run(() => input.CopyTo(Stream.Null), cancellation).WaitAsync(cancellation);
             do await Task.Delay(s_step, cancellation);
-            while (isAwaited() || _lastRequests.Values.Any(last => clock.GetElapsedTime(last) < s_silence));
+            while (canReturn() || _lastRequests.Values.Any(last => clock.GetElapsedTime(last) < s_silence));
         }
         catch (OperationCanceledException)
         {

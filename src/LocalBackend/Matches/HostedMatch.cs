@@ -57,9 +57,6 @@ public sealed class HostedMatch
 
     public bool IsPlaying => Referee.State < MatchState.MatchOver;
 
-    /// <summary>A user can still come back into it, wherever he is now.</summary>
-    public bool IsAwaited => _seats.Any(seat => !seat.IsBot && IsOpenTo(seat.Account));
-
     /// <summary>None while the match is open.</summary>
     public MatchOutcome? Outcome => Referee.State switch
     {
@@ -85,10 +82,6 @@ public sealed class HostedMatch
     private bool IsShootoutRefused =>
         Enumerable.Range(0, 2).Any(side => Referee[side].WantsShootout is { } wants && (!wants || IsQuietBot(1 - side)))
         || _seats.Any(seat => seat.HasLeft || seat.Rematch != Answer.Unknown);
-
-    /// <summary>Whether somebody can go on with it, be it only with the questions at its end.</summary>
-    public bool IsOpenTo(string account) =>
-        Referee is { IsEnded: false, State: not MatchState.MatchAborted } && SideOf(account) is >= 0 and var side && !_seats[side].HasLeft;
 
     /// <returns>-1 for somebody who doesn't play.</returns>
     public int SideOf(string account) => Array.FindIndex(_seats, seat => seat.Account == account);

@@ -7,11 +7,13 @@ public sealed class MatchHost(GameWorld world)
 {
     private static readonly TimeSpan s_afterlife = TimeSpan.FromMinutes(5);
 
-    // The newest last.
     private readonly OrderedDictionary<string, HostedMatch> _matches = [];
     private readonly MatchBooking _booking = new(world);
 
-    public IEnumerable<HostedMatch> Running => _matches.Values.Where(match => !match.Referee.IsEnded);
+    /// <summary>Also those that ended a moment ago. The newest comes last.</summary>
+    public IEnumerable<HostedMatch> All => _matches.Values;
+
+    public IEnumerable<HostedMatch> Running => All.Where(match => !match.Referee.IsEnded);
 
     private DateTime Now => world.Clock.GetUtcNow().UtcDateTime;
 
@@ -20,9 +22,6 @@ public sealed class MatchHost(GameWorld world)
 
     /// <summary>Everybody who plays now, for those who have to ask for many.</summary>
     public HashSet<string> Players => [.. Running.Where(match => match.IsPlaying).SelectMany(match => match.Seats).Select(seat => seat.Account)];
-
-    /// <summary>A user may come back into one of them.</summary>
-    public bool AreAwaited => Running.Any(static match => match.IsAwaited);
 
     public bool IsPlaying(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) >= 0);
 
@@ -58,26 +57,6 @@ public sealed class MatchHost(GameWorld world)
         seat.HasEntered = true;
         world.Store.OnFailure(() => seat.HasEntered = false);
     }
-
-    /// <summary>The account's game has started anew, and is to go on with the newest match that he hasn't left.</summary>
-    /// <returns>False when there is none.</returns>
-    public bool Resume(string account)
-    {
-        var match = Running.LastOrDefault(match => match.IsOpenTo(account) && CanEnter(match, account));
-        LeaveAll(account, except: match);
-        if (match is null) return false;
-        // One that was only just made for him costs its fee now: what he has is told with the log-in.
-        Enter(match, match.SideOf(account));
-        match.Seats[match.SideOf(account)].IsCalled = true;
-        return true;
-    }
-
-    /// <returns>Where the account was called to, and hasn't come yet.</returns>
-    public HostedMatch? FindCalled(string account) =>
-        _matches.Values.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsCalled);
-
-    private bool CanEnter(HostedMatch match, string account) =>
-        match.Seats[match.SideOf(account)].HasEntered || world.Accounts.Get(account).Coins >= match.Terms.Fee;
 
     /// <summary>The account has gone, or does something else now.</summary>
     public void LeaveAll(string account, HostedMatch? except = null) => Leave(account, match => match != except);

@@ -1,11 +1,40 @@
+using Zendria.Core.Simulation;
+
 namespace Zendria.LocalBackend.Matches;
 
+// A user's game has died...    Once he has started it again and is logged in
+//
+// in the search                he searches anew. If he was found in that very moment, he pays and is in the match
+// in the intro, in a turn      he is in the match as it stands now
+// after the last turn          he sees the result, and can still answer what follows: a shoot-out, a rematch
+// once a rematch was made      he pays and is in that one
+//
+// Meanwhile...
+//
+// a state's time is up         the match has ended without him: he reads that he has lost, or that it's a draw if both were gone
+// the other side has left      he reads that he has won
+// the match is over            he reads the result
+// no turn was played           whatever ended the match, he reads that it doesn't count, and has his fee back
+// the backend has died, too    the same for every match that wasn't decided
+// he can't pay what was found  the same
+//
+// Whoever has left a match himself, or has closed his game, doesn't return and reads nothing. Of several matches the newest takes him
+// back, and he leaves the others. Each poll tells him of it until his game asks for the match's state, since an answer may get lost; if
+// the match ends before, he reads how it went. A backend that was started by a game goes on as long as somebody can return.
+
 /// <summary>
-/// Matches that go on or end while a user's game is gone. At his next log-in he is led back into his match, or reads how it went.
+/// Matches that go on or end while a user's game is gone. At his next log-in he returns into his match, or reads how it went.
 /// Whoever is still there sees it himself.
 /// </summary>
 internal sealed class MissedMatches(GameWorld world)
 {
+    /// <summary>A user has a match to return into, wherever he is now.</summary>
+    public bool CanAnybodyReturn => world.Matches.Running.Any(static match => match.Seats.Any(seat => !seat.IsBot && CanReturn(seat.Account, match)));
+
+    /// <summary>Whether somebody can go on with a match, be it only with the questions at its end.</summary>
+    public static bool CanReturn(string account, HostedMatch match) =>
+        match.Referee is { IsEnded: false, State: not MatchState.MatchAborted } && match.SideOf(account) is >= 0 and var side && !match.Seats[side].HasLeft;
+
     /// <param name="account">Who has played it.</param>
     /// <param name="text">How it went.</param>
     public void Note(string account, string text)
@@ -17,32 +46,44 @@ internal sealed class MissedMatches(GameWorld world)
     /// <summary>He knows, or doesn't want to.</summary>
     public void Forget(string account) => world.Events.Forget(account, Events.Held);
 
-    /// <summary>He has logged in.</summary>
-    public void CallBack(string account)
+    /// <summary>He has logged in, and is to go on with the newest match that he hasn't left.</summary>
+    public void BeginReturn(string account)
     {
         // Of a match that he can't go to any more.
         world.Events.Forget(account, Events.JoinMatch);
-        if (!world.Matches.Resume(account)) Tell(account);
+        var match = world.Matches.Running.LastOrDefault(match => CanReturn(account, match) && CanPay(account, match));
+        world.Matches.LeaveAll(account, except: match);
+        if (match is null)
+        {
+            Tell(account);
+            return;
+        }
+        // One that was only just made for him costs its fee now: what he has is told with the log-in.
+        world.Matches.Enter(match, match.SideOf(account));
+        match.Seats[match.SideOf(account)].IsReturning = true;
     }
 
     /// <summary>He is about to hear what has happened.</summary>
-    public void Visit(string account)
+    public void FollowReturn(string account)
     {
-        if (world.Matches.FindCalled(account) is not { } match)
+        if (world.Matches.All.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsReturning) is not { } match)
         {
             Forget(account);
             return;
         }
         // He may have heard it before, and not have come through.
         world.Events.Forget(account, Events.JoinMatch);
-        if (match.IsOpenTo(account))
+        if (CanReturn(account, match))
         {
             world.Events.Tell(account, Events.JoinMatch, text: match.Id);
             return;
         }
-        match.Seats[match.SideOf(account)].IsCalled = false;
+        match.Seats[match.SideOf(account)].IsReturning = false;
         Tell(account);
     }
+
+    private bool CanPay(string account, HostedMatch match) =>
+        match.Seats[match.SideOf(account)].HasEntered || world.Accounts.Get(account).Coins >= match.Terms.Fee;
 
     private void Tell(string account) =>
         world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Events.Held, Events.News });

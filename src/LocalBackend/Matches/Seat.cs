@@ -20,8 +20,8 @@ public sealed class Seat(Account account, SimpleUser user)
     /// <summary>He is ready to play, so the match is shown to him.</summary>
     public bool HasStarted { get; set; }
 
-    /// <summary>His game has started anew, and was told to come back. It isn't there yet.</summary>
-    public bool IsCalled { get; set; }
+    /// <summary>His game has started anew, and is told to return into the match. It isn't there yet.</summary>
+    public bool IsReturning { get; set; }
 
     public bool HasLeft { get; set; }
 

@@ -439,18 +439,18 @@ public sealed class MatchTests : IDisposable
         foreach (var side in new[] { home, away }) side.AnswerRematch(true).Data();
         var rematch = Check(home).StrValue("new-match-id");
         _backend.LogIn(home.Player);
-        Assert.Equal([rematch], Calls(home));
+        Assert.Equal([rematch], Returns(home));
         // It is paid, once, and his game knows.
         Assert.Equal(150, RecordJson.Read<VorizaUserWallet>(_backend.LogIn(home.Player).LoginData["wallet"]!).GetAmount("COIN"));
 
         home.Player.Get("user/leave").Data();
-        Assert.Empty(Calls(home));
+        Assert.Empty(Returns(home));
 
         // Found in the moment in which his game has died. He has no money left, but a team.
         (home, away) = (NewSide(), NewSide());
         Assert.Equal((false, true), (home.Search(), away.Search()));
         _backend.Backend.World.Store.Execute("UPDATE accounts SET coins = 0 WHERE id = @Id", new { home.Player.Id });
-        Assert.Empty(Calls(home));
+        Assert.Empty(Returns(home));
     }
 
     [Fact]
@@ -732,8 +732,8 @@ public sealed class MatchTests : IDisposable
     private List<string> News(ScriptedSide side) =>
         [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "news").Select(static message => message.Message)];
 
-    /// <summary>Matches that he is led to after the next start.</summary>
-    private List<string> Calls(ScriptedSide side) =>
+    /// <summary>Matches into which he returns after the next start.</summary>
+    private List<string> Returns(ScriptedSide side) =>
         [.. _backend.LogIn(side.Player).Events().Where(static message => message.Type == "join-match").Select(static message => message.Message)];
 
     private static HttpAnswer Submit(ScriptedSide side, int turnId, string turn) =>

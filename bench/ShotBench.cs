@@ -89,6 +89,9 @@ internal static class ShotBench
 
         private bool PlayOnce(Plan plan)
         {
+            // Others have had the ball meanwhile, so he hasn't just kept it.
+            Match.PlayerWithBall = null;
+            Answer();
             KickOff();
             Match.AwardPowerupPts(0, 100);
             foreach (var player in Enumerable.Range(0, Match.Rules.PlayerCount - 1).Select(i => Match.GetPlayer(1, i)!))

@@ -101,7 +101,7 @@ public sealed partial class PlayerInstance
     private static MatrixMask RequireMask(MatrixMask? mask) =>
         mask ?? throw new InvalidOperationException("The player type has no such mask.");
 
-    private bool IsForbiddenArea(int x, int y) =>
+    internal bool IsForbiddenArea(int x, int y) =>
         (_rules.PreventBunkering && !IsGoalkeeper && IsPositionInOwnGoalArea(x, y))
         || (_rules.OnlyDefendersInPenaltyArea && !BasePlayer.Type.IsDefensive && IsPositionInOwnPenaltyArea(x, y));
 

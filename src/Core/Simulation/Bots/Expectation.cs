@@ -8,6 +8,9 @@ internal sealed class Expectation
     /// <summary>So many attacks he thinks of to find one that he would try himself.</summary>
     private const int Attacks = 4;
 
+    /// <summary>Whoever comes nearer to my goal by so many rows plays on.</summary>
+    private const int Progress = 2;
+
     private readonly Pitch _pitch;
     private readonly Random _rnd;
     private readonly NormalAI _opponent;
@@ -23,6 +26,14 @@ internal sealed class Expectation
 
     /// <summary>He still has it, and has run on with it.</summary>
     private bool _hasRun;
+
+    /// <summary>So far he went in the last turn.</summary>
+    private int _stride;
+
+    private int _turnsKept;
+
+    /// <summary>In rows from my goal, where he began to keep it.</summary>
+    private int _distance;
 
     /// <param name="pitch">To try on what the opponents can do.</param>
     /// <param name="empathy">How many ideas he has in the opponents' place.</param>
@@ -41,6 +52,9 @@ internal sealed class Expectation
     /// <summary>For so many turns the same opponent has kept the ball and done nothing with it. What a goalkeeper runs is nothing, too.</summary>
     public int TurnsWaited { get; private set; }
 
+    /// <summary>For the third turn or more the same opponent has the ball and doesn't go on with it: he stands, or dodges to and fro.</summary>
+    public bool IsBallKept => _turnsKept >= 2;
+
     private (MatchCode?, FPoint) Situation => (_pitch.Match.PlayerWithBall?.MatchCode, _pitch.Match.BallPosition);
 
     /// <summary>Looks at where the opponents have gone since the last turn.</summary>
@@ -49,8 +63,11 @@ internal sealed class Expectation
         var positions = Array.ConvertAll(_pitch.EnemyPlayers, player => player.Position);
         _areAsleep = positions.SequenceEqual(_positions);
         var holder = Array.IndexOf(_pitch.EnemyPlayers, _pitch.Match.PlayerWithBall);
-        var isSame = holder >= 0 && holder == _holder;
+        var isSame = holder >= 0 && holder == _holder && !_pitch.Match.IsKickOff;
         _hasRun = isSame && positions[holder] != _positions[holder];
+        _stride = _hasRun ? Pitch.StepDistance(positions[holder], _positions[holder]) : 0;
+        var distance = Math.Abs(_pitch.Match.BallY - _pitch.MyGoalY);
+        (_turnsKept, _distance) = isSame && distance > _distance - Progress ? (_turnsKept + 1, _distance) : (0, distance);
         TurnsWaited = isSame && (!_hasRun || _pitch.EnemyPlayers[holder].IsGoalkeeper) ? TurnsWaited + 1 : 0;
         (_positions, _holder) = (positions, holder);
     }
@@ -79,21 +96,24 @@ internal sealed class Expectation
                 _empathy?.Improve();
 
             // A keeper who has the ball often keeps it, and whoever has dodged with it goes on like that.
-            if (_pitch.EnemyKeeperHolds && (_hasRun || i % 2 == 0))
+            if (_pitch.EnemyKeeperHolds ? _hasRun || i % 2 == 0 : IsBallKept && i > 0)
                 KeepBall(_pitch.Match.PlayerWithBall!);
             guesses[i] = Pitch.OrdersOf(_pitch.EnemyPlayers);
         }
         return guesses;
     }
 
-    private void KeepBall(PlayerInstance keeper)
+    private void KeepBall(PlayerInstance holder)
     {
-        keeper.ResetAction();
+        holder.ResetAction();
         if (!_hasRun)
             return;
-        var tile = _rnd.GetItems([.. _pitch.GoalTiles(keeper.PosY).Where(tile => tile == keeper.Position || Pitch.CanReach(keeper, tile))], 1)[0];
-        if (tile != keeper.Position)
-            keeper.EnqueueMoveTo(tile.X, tile.Y);
+        var ways = _pitch.EnemyKeeperHolds
+            ? _pitch.GoalTiles(holder.PosY).Where(tile => tile == holder.Position || Pitch.CanReach(holder, tile))
+            : _pitch.ReachableTiles(holder).Where(tile => Pitch.StepDistance(tile, holder.Position) <= _stride).Append(holder.Position);
+        var tile = _rnd.GetItems([.. ways], 1)[0];
+        if (tile != holder.Position)
+            holder.EnqueueMoveTo(tile.X, tile.Y);
     }
 
     /// <summary>Others may stand elsewhere now, so a part may be impossible.</summary>

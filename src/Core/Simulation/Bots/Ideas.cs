@@ -106,6 +106,31 @@ internal sealed class Ideas(Pitch pitch, NormalAI firstThoughts, Random random)
         where player != mate && Pitch.CanReach(player, holder.Position)
         select (Func<bool>)(() => OrderAnew(mate, mate.EnqueueMoveTo, aside)() && OrderAnew(player, player.EnqueueMoveTo, holder.Position)());
 
+    /// <summary>Goes to where he can reach the opponent with the ball in the next turn, or at least nearer.</summary>
+    public IEnumerable<Func<bool>> FindApproaches(PlayerInstance holder) =>
+        from player in ChasersOf(holder)
+        from tile in pitch.ReachableTiles(player)
+        where Pitch.CouldRun(player, tile, holder.Position) || Pitch.StepDistance(tile, holder.Position) < Pitch.StepDistance(player.Position, holder.Position)
+        select OrderAnew(player, player.EnqueueMoveTo, tile);
+
+    /// <summary>About how soon somebody runs onto the tile of the opponent with the ball; 0 is now.</summary>
+    public double TurnsUntilTackle(PlayerInstance holder)
+    {
+        return ChasersOf(holder).Select(Turns).DefaultIfEmpty().Min();
+
+        double Turns(PlayerInstance player)
+        {
+            var tile = player.IsMoving ? player.MoveTarget : player.Position;
+            return player.IsMoving && tile == holder.Position ? 0
+                : Pitch.CouldRun(player, tile, holder.Position) ? 1
+                : 1 + (Pitch.StepDistance(tile, holder.Position) / 2.0);
+        }
+    }
+
+    /// <summary>Whoever may go where the opponent is. In front of the own goal only defenders do.</summary>
+    private IEnumerable<PlayerInstance> ChasersOf(PlayerInstance holder) =>
+        pitch.MyPlayers.Where(player => !player.IsGoalkeeper && !player.IsForbiddenArea(holder.PosX, holder.PosY));
+
     public bool StaysWith(PlayerInstance holder) => Array.Exists(pitch.MyPlayers, player => player.Position == holder.Position && !player.IsMoving);
 
     private Func<bool> OrderAnew(PlayerInstance player, Func<int, int, bool> order, FPoint tile, bool needsPowerup = false) => () =>

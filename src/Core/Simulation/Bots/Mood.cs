@@ -18,6 +18,9 @@ internal sealed record Mood(int Scenes, int FirstThoughts, int Changes, int Erro
     // Few scenes: who thinks of everything does the same each time, and that can be learnt, too.
     public static Mood Alert(OpponentSkill skill) => new(Scenes: 2, FirstThoughts: 3, Changes: 44, Math.Min(skill.Error, 20)) { IsAlert = true };
 
+    // Whoever dodges may go anywhere.
+    public static Mood Chasing(OpponentSkill skill) => Alert(skill) with { Scenes = 6 };
+
     public static Mood Surprised(OpponentSkill skill) => Calm(skill) with { FirstThoughts = 1, Changes = 0 };
 
     public static Mood Misled(OpponentSkill skill) => Calm(skill) with { Changes = 0, IsMisled = true };

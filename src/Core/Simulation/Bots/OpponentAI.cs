@@ -51,6 +51,9 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
     private bool IsMerciful => skill.Mode == NormalAI.PlayMode.Losing && !IsAtLeftGoal && Expected.TurnsWaited < Mercy;
 
+    /// <summary>Nobody wins by keeping the ball. Somebody goes for it, though he may leave a gap.</summary>
+    private bool MustTackle => Expected.IsBallKept && !IsMerciful;
+
     /// <summary>Nobody believes somebody who never shoots, however long he has the ball and nobody guards the goal.</summary>
     private bool IsAtLeftGoal => _turnsWithBall > Patience && Mind.Match.PlayerWithBall is { } holder && Mind.IsMine(holder)
         && !Array.Exists(Mind.EnemyPlayers, player => Pitch.StepDistance(player.Position, new FPoint(Mind.GoalCenter, Mind.EnemyGoalY)) <= GuardReach);
@@ -104,7 +107,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
 
         var mood = FindMood(holder);
         var guesses = Expected.Guess(mood.Scenes);
-        var isFarOff = mood.IsAlert && Expected.TurnsWaited == 0;
+        var isFarOff = mood.IsAlert && Expected.TurnsWaited == 0 && !MustTackle;
         var post = isFarOff || hasBall || truth is not null ? default(FPoint?) : Seen.Guard.Choose(_rnd.Next(Thoughtless) < skill.Error);
 
         var judge = new Judgement(Mind, _temper.At(Mind.Lead, Mind.Match.TurnID, _turnsWithBall, TurnsToCome));
@@ -116,6 +119,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
             .. Enumerable.Repeat(mine.ThinkAfresh, mood.FirstThoughts),
             .. mood.IsMisled ? [] : mine.FindObvious(holder, mustAttack),
             .. mood.IsAlert && holder is not null ? mine.FindBlocks(holder).Concat(mine.FindReliefs(holder)) : [],
+            .. MustTackle ? mine.FindApproaches(holder!) : [],
             .. Enumerable.Repeat(mine.ChangeSomething, mood.Changes),
         ];
         if (post is { } tile)
@@ -132,6 +136,8 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
                 worth -= Judgement.Goal;
             if (Expected.TurnsWaited > 0 && mine.StaysWith(holder!))
                 worth -= Judgement.Goal / 4;
+            if (MustTackle)
+                worth -= mine.TurnsUntilTackle(holder!) * Judgement.Goal / 4;
             if (mine.LeavesGoal())
                 worth -= Judgement.Goal / 4;
             return truth is null ? worth : worth + PreferSaves(Mind.Try(truth));
@@ -144,6 +150,9 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
             return Mood.Calm(skill);
         if (_turnsSinceKickOff <= AlertTurns || Mind.EnemyKeeperHolds || Expected.TurnsWaited > 0)
             return Mood.Alert(skill);
+
+        if (MustTackle)
+            return Mood.Chasing(skill);
 
         // Whoever doesn't put himself in the opponents' place is surprised by what he hasn't seen yet.
         if (holder is null || skill.Empathy > 0 || Expected.KnowsSituation)

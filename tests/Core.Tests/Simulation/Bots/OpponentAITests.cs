@@ -116,6 +116,31 @@ public sealed class OpponentAITests
         }
     }
 
+    /// <summary>However his team-mates run about, in the open and where only defenders may go.</summary>
+    [Theory]
+    [InlineData(4, 8)]
+    [InlineData(6, 0)]
+    public void Whoever_just_keeps_the_ball_is_attacked_in_the_third_turn(int x, int y)
+    {
+        Assert.All(Enumerable.Range(0, Attempts), seed =>
+        {
+            var match = KickOff.ByHome(UseShipped);
+            var random = new Random(seed);
+            match.Player("H1").Place(x, y);
+            match.BallPosition = new FPoint(x, y);
+            match.Player("A4").Place(x, y + 2);
+            var bot = new OpponentAI(new() { Ideas = 10, Error = 120 }, seed, random);
+            bot.Initialize(match.AwayTeam, match, UserSide.Away);
+            for (var turn = 0; turn < 3; turn++)
+            {
+                match.ResetQueues();
+                match.Player("H2").Place(random.Next(9), random.Next(5, 12));
+                bot.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(_ => new PlayerAction())]);
+            }
+            Assert.Contains(Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(1, i)!), player => player.IsMoving && player.MoveTarget == new FPoint(x, y));
+        });
+    }
+
     [Fact]
     public void Nobody_knows_where_a_keeper_goes_who_faces_an_open_shot()
     {

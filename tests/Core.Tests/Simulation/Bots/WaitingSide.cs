@@ -10,10 +10,18 @@ internal sealed class WaitingSide(MatchSnapshot match, WaitingSide.Way way, Rand
         KeeperStands,
         KeeperDodges,
         DefenderStands,
+
+        /// <summary>Whoever has the ball, and wherever.</summary>
+        AnybodyStands,
+        AnybodyDodges,
     }
 
-    public bool Waits => match.PlayerWithBall is { MatchTeamID: 0 } holder
-        && (way == Way.DefenderStands ? holder.PosY >= match.Rules.FieldLength * 3 / 4 : holder.IsGoalkeeper);
+    public bool Waits => match.PlayerWithBall is { MatchTeamID: 0 } holder && way switch
+    {
+        Way.AnybodyStands or Way.AnybodyDodges => true,
+        Way.DefenderStands => holder.PosY >= match.Rules.FieldLength * 3 / 4,
+        _ => holder.IsGoalkeeper,
+    };
 
     private PlayerInstance Keeper => Array.Find(_players, static player => player.IsGoalkeeper)!;
 
@@ -21,6 +29,7 @@ internal sealed class WaitingSide(MatchSnapshot match, WaitingSide.Way way, Rand
     {
         if (!Waits) BringBack(match.PlayerWithBall!);
         else if (way == Way.KeeperDodges) Keeper.EnqueueMoveTo(Keeper.PosX + random.Next(-1, 2), match.Rules.FieldLength - 1);
+        else if (way == Way.AnybodyDodges) match.PlayerWithBall!.EnqueueMoveTo(match.BallX + random.Next(-1, 2), match.BallY + random.Next(-1, 2));
     }
 
     /// <summary>As after a save: an attacker has run into whoever has the ball now, and others stand around.</summary>

@@ -21,14 +21,14 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
 
     public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(
-        [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell("TUT_FIRST_CREST_END", CrestParts)]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel, teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell("TUT_FIRST_CREST_END", CrestParts)]);
 
     public static TutorialRunner.TutorialSequence FirstKitTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(
-        [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel.btnEditKit), new PauseStep(0.25f), Farewell("TUT_FIRST_KIT_END", KitParts)]);
+        [.. GoToTeam(tabSwitcher, "TUT_FIRST_KIT", teamPanel, teamPanel.btnEditKit), new PauseStep(0.25f), Farewell("TUT_FIRST_KIT_END", KitParts)]);
 
     /// <summary>Ends at the line-up, which has an introduction of its own.</summary>
     public static TutorialRunner.TutorialSequence FirstPlayerTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(
-        GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel.btnEditFormation));
+        GoToTeam(tabSwitcher, "TUT_FIRST_PLAYER", teamPanel, teamPanel.btnEditFormation));
 
     public static TutorialRunner.TutorialSequence PostRenameSuccess(NuTeamPanel panel) =>
         GuideAround([InPassing(AboutName(panel, "TUT_PMATCH_02")), new MarkIntroModeStep(false), .. ShowEditors(panel)]);
@@ -42,10 +42,14 @@ public static partial class GameplayTutorials
 
     private static Button ButtonOf(Component part) => Need(part.Object.GetComponent<Button>());
 
-    private static TutorialRunner.TutorialStep[] GoToTeam(TabSwitcher tabSwitcher, string text, Button editor) =>
+    private static TutorialRunner.TutorialStep[] GoToTeam(TabSwitcher tabSwitcher, string text, NuTeamPanel panel, Button editor) =>
     [
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get(text)) { Spare = WaysToPlay },
-        new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR")),
+        new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR"))
+        {
+            // Without the faces in its way, a tall window's message would stand far above them.
+            Spare = () => panel.Editors.Union(TeamOf(panel)).Append(tabSwitcher.Object.Rect.WorldArea), Bystanders = () => panel.Faces,
+        },
     ];
 
     /// <summary>What he may want to press instead. A tall window has no other room than above the packs.</summary>

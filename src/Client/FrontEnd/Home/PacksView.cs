@@ -47,6 +47,8 @@ internal sealed class PacksView
         // Side by side in a tall window, below each other in a wide one, whose tiles are higher.
         _quest.WhenTurned(isWide =>
         {
+            // A broader tile would move the two texts into each other.
+            _quest.Rect.MostWidth = isWide ? float.PositiveInfinity : 170;
             _won.Align = counted.Align = isWide ? TextAlign.Left : TextAlign.Center;
             if (isWide)
             {

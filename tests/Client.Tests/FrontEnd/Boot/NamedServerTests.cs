@@ -66,7 +66,7 @@ public sealed class NamedServerTests : IDisposable
         Begin("moved");
         _game.Await(static () => UIManager.DialogMgr.DialogActive);
         _game.Host.Step(30);
-        Assert.Contains("the server that was at second", EntryFixture.Texts);
+        Assert.Contains("the one that was at second", EntryFixture.Texts);
         UIManager.DialogMgr.OnQuestionBoxNo();
         _game.Host.Step(60);
         Assert.Equal(["http://moved:24365/server-list.json"], _game.Server.Calls.Select(static call => call.Url));

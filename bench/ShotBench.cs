@@ -89,13 +89,15 @@ internal static class ShotBench
 
         private bool PlayOnce(Plan plan)
         {
-            // Others have had the ball meanwhile, so he hasn't just kept it.
-            Match.PlayerWithBall = null;
-            Answer();
             KickOff();
             Match.AwardPowerupPts(0, 100);
             foreach (var player in Enumerable.Range(0, Match.Rules.PlayerCount - 1).Select(i => Match.GetPlayer(1, i)!))
                 player.Position = new FPoint(player.PosX + _rnd.Next(-1, 2), player.PosY + _rnd.Next(-1, 2));
+            // After each goal others have the ball: he hasn't just kept it.
+            Place(new FPoint(0, 10));
+            Match.PlayerWithBall = null;
+            Answer();
+            Match.ResetQueues();
             Place(new FPoint(plan.Spot.X, plan.Spot.Y + 2));
             Give(new UserOrder(Striker, plan.Spot, false));
             Answer();

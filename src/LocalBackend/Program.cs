@@ -2,7 +2,7 @@ using Zendria.LocalBackend;
 using Zendria.LocalBackend.Service;
 
 // The game names nothing but its folder.
-if (args is not [var folder] || folder.StartsWith('-')) return await OpenServer.Run(args);
+if (args is not [var folder] || !Path.IsPathFullyQualified(folder)) return await OpenServer.Run(args);
 
 Terminal.Outlive();
 try

@@ -45,7 +45,7 @@ public sealed partial class BootPanel
         }
         if (SavedLogin.IsOfOtherServer)
         {
-            AskWhetherToBeginAnew(LocMan.Format("BOOT_SERVER_OTHER", NamedServer.Name) + "\n\n");
+            AskWhetherToBeginAnew(LocMan.Format("BOOT_SERVER_OTHER", NamedServer.Name));
             yield break;
         }
         if (App.Platform.IsPhone && !Settings["auth.skip-social"].AsBool) yield return LoginWithGPG();

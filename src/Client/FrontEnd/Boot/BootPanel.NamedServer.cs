@@ -34,14 +34,14 @@ public sealed partial class BootPanel
                 _boot = StartRoutine(LogInWithTokens(tokens));
                 return;
             }
-            AskWhetherToBeginAnew();
+            AskWhetherToBeginAnew(LocMan.Get("BOOT_SERVER_LAST_CHANCE"));
         });
     }
 
     /// <summary>With a new team here, nobody is asked any more whether the server has moved: the old one couldn't come along.</summary>
-    /// <param name="reason">Why the user's team isn't here, unless he knows.</param>
-    private void AskWhetherToBeginAnew(string reason = "") =>
-        UIManager.DialogMgr.ShowRiskyQuestion(reason + LocMan.Get("BOOT_SERVER_STRANGE"), BeginAnewHandler);
+    /// <param name="reason">Why he should think about it.</param>
+    private void AskWhetherToBeginAnew(string reason) =>
+        UIManager.DialogMgr.ShowRiskyQuestion($"{reason}\n\n{LocMan.Get("BOOT_SERVER_STRANGE")}", BeginAnewHandler);
 
     // What opens the other team stays saved for its old address.
     private void BeginAnewHandler(int dialogID, DialogManager.DialogResult result, object? forwardedData, object? resultData)

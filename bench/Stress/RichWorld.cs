@@ -33,6 +33,14 @@ internal static class RichWorld
             CREATE TRIGGER next_league AFTER UPDATE OF settled ON leagues WHEN NEW.name = '{League}' AND NEW.settled AND NOT OLD.settled
             BEGIN {Open("unixepoch() * 1000")};
             END;
+            -- The backend forgets leagues that all users have left. Here their books are checked at the end.
+            CREATE TRIGGER keep_members BEFORE DELETE ON league_members
+                WHEN EXISTS (SELECT 1 FROM leagues WHERE id = OLD.league AND creator IS NOT NULL AND settled)
+            BEGIN SELECT RAISE(IGNORE);
+            END;
+            CREATE TRIGGER keep_leagues BEFORE DELETE ON leagues WHEN OLD.creator IS NOT NULL
+            BEGIN SELECT RAISE(IGNORE);
+            END;
             {Open("unixepoch() * 1000")};
             """);
     }

@@ -71,7 +71,8 @@ public sealed class ProcessTests : IDisposable
         using var program = Program();
         foreach (var signal in (ReadOnlySpan<string>)["-INT", "-TERM"])
         {
-            using var kill = Process.Start("kill", [signal, $"{program.Id}"]);
+            // By the shell: small systems have no program for it.
+            using var kill = Process.Start("sh", ["-c", $"kill {signal} {program.Id}"]);
             Assert.False(program.WaitForExit(1500));
         }
         Assert.True(program.WaitForExit(s_patience));

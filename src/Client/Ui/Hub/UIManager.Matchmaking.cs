@@ -47,6 +47,16 @@ public sealed partial class UIManager
         if (dlgMgr.ActiveDialogUID == _dlgSearch) dlgMgr.CancelDialog(_dlgSearch);
     }
 
+    /// <summary>Nobody would see the match that it leads into, and the opponent would wait.</summary>
+    private void EndUnseenSearch()
+    {
+        // An arena's search has a screen of its own, which ends it.
+        if (StaticData.masterClient is not { MatchmakingActive: true } || !dlgMgr.HasDialog(_dlgSearch)) return;
+        CancelMatchmaking();
+        dlgMgr.CancelDialog(_dlgSearch);
+        notificationMgr.ShowNotification(LocMan.Get("MATCHMAKING_MINIMIZED"), TimeToAnswer);
+    }
+
     /// <summary>What the session reports about matches.</summary>
     private void HandleMatchEvent(MasterClient.ClientEventArgs args)
     {

@@ -105,7 +105,9 @@ public sealed partial class UIManager : Component, IPreferenceHost, NetEventList
 
     protected override void OnAppPause(bool paused)
     {
-        if (paused) FinishTransitionalItems();
+        if (!paused) return;
+        FinishTransitionalItems();
+        EndUnseenSearch();
     }
 
     private static InvalidOperationException Missing(string part) => new($"The hub's scene has no {part}.");

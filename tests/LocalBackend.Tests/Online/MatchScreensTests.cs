@@ -365,6 +365,23 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void A_league_search_says_when_the_server_is_silent_and_ends_with_the_window()
+    {
+        OnlineGame.Hub.StartLeagueMatchmaking("league");
+        _game.Step(60);
+        Assert.DoesNotContain("doesn't answer", Texts);
+        _game.World.Line.Cuts = "";
+        _game.Until(static () => Texts.Contains("doesn't answer"));
+        _game.World.Line.Cuts = null;
+
+        _game.Host.App.SetPaused(true);
+        _game.Step(60);
+        Assert.Equal((false, false), (OnlineGame.Session.MatchmakingActive, UIManager.DialogMgr.HasDialogs));
+        _game.Host.App.SetPaused(false);
+        _game.Until(static () => Texts.Contains("minimized"));
+    }
+
+    [Fact]
     public void A_window_that_is_minimised_on_the_way_into_a_match_keeps_nobody_from_the_next()
     {
         var isJoining = false;

@@ -24,6 +24,7 @@ public static class HubLayout
         AddServices(hub, canvas);
         // Before the dialogs: they wait for answers, too.
         ConnectionSign.Add(canvas);
+        SilentSearch.Add(canvas);
         return hub;
     }
 

@@ -1,4 +1,6 @@
 using System.Runtime.InteropServices;
+using System.Runtime.Versioning;
+using Microsoft.Win32;
 
 namespace Zendria.Client;
 
@@ -20,6 +22,8 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
     {
         _app = app;
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Hear), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Hear)];
+        // Programs with a window get no signal there.
+        if (OperatingSystem.IsWindows()) HearSession();
     }
 
     public void BeforeFrame() { }
@@ -38,6 +42,20 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
     public void Dispose()
     {
         foreach (var signal in _signals) signal.Dispose();
+    }
+
+    /// <summary>Windows ends the program as soon as it has answered that it knows of the session's end.</summary>
+    [SupportedOSPlatform("windows")]
+    private void HearSession()
+    {
+        var isOver = new ManualResetEventSlim();
+        // Before the library's own handler, which waits for the answer.
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => isOver.Set();
+        SystemEvents.SessionEnded += (_, _) =>
+        {
+            _isWanted = true;
+            isOver.Wait(TimeSpan.FromSeconds(LongestEnd + 1));
+        };
     }
 
     // The second one ends the game at once, whatever keeps it.

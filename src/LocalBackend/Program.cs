@@ -1,7 +1,7 @@
 using Zendria.LocalBackend;
 using Zendria.LocalBackend.Service;
 
-// The game names nothing but its folder.
+// The game names nothing but its folder, by the full path.
 if (args is not [var folder] || !Path.IsPathFullyQualified(folder)) return await OpenServer.Run(args);
 
 Terminal.Outlive();

@@ -147,6 +147,18 @@ public sealed class ProcessTests : IDisposable
         }
     }
 
+    /// <summary>As with HOME=folder. A backend that doesn't know it for the game's folder would open a server for everybody.</summary>
+    [Fact]
+    public async Task AFolderMayBeNamedFromWhereTheGameIsStarted()
+    {
+        using var backend = new LocalBackendProcess(Path.GetRelativePath(".", Folder)) { PatienceWhileItRuns = s_patience };
+        using var game = Connect(backend);
+        Assert.Equal(401, await Ask(game));
+        using var program = Process.GetProcessById(backend.ProcessId!.Value);
+        program.Kill();
+        await program.WaitForExitAsync();
+    }
+
     [Fact]
     public async Task OnlyTheUserCanReadItsFolder()
     {

@@ -171,7 +171,7 @@ public sealed class LocalBackendProcess(string folder) : IDisposable
             // It lives as long as its standard input, which also ends with a game that is killed.
             try
             {
-                _process = Process.Start(new ProcessStartInfo(Program, [folder]) { RedirectStandardInput = true, CreateNoWindow = true });
+                _process = Process.Start(new ProcessStartInfo(Program, [Path.GetFullPath(folder)]) { RedirectStandardInput = true, CreateNoWindow = true });
             }
             catch (Win32Exception failure)
             {

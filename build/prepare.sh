@@ -5,7 +5,7 @@ unset VERSION PLATFORM
 
 # For whoever builds.
 prepare_build() {
-    need_dotnet && need_home && need_folder
+    need_dotnet && need_folder && need_home
 }
 
 need_dotnet() {
@@ -19,7 +19,7 @@ need_dotnet() {
 
 need_home() {
     [ ! -w "${HOME:-}" ] || return 0
-    echo "Your home folder, where the game keeps your team, can't be written to. Please name another one: HOME=FOLDER $0" >&2
+    echo "Your home folder, where the game keeps your team, can't be written to. Please name another one: HOME=/FULL/PATH $0" >&2
     return 1
 }
 
@@ -108,7 +108,7 @@ open_virtual_screen() {
         trap "kill $$" HUP
         setsid xvfb-run -a -s "-screen 0 1600x1000x24" sh -c 'echo "$DISPLAY $XAUTHORITY"; exec tail --pid='$$' -f /dev/null >/dev/null' &
         wait
-    )
+    ) || { echo "No virtual screen opens. Please install xvfb-run first." >&2; return 1; }
     export DISPLAY XAUTHORITY LIBGL_ALWAYS_SOFTWARE=1
 }
 

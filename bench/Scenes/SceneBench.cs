@@ -32,17 +32,17 @@ internal static class SceneBench
     private static void Play(HeadlessHost host, List<double> frames)
     {
         var user = new ScriptedUser();
-        for (var i = 0; i < MostFrames && DoZiriVadeded.State < MatchState.MatchOver; i++)
+        for (var i = 0; i < MostFrames && MatchDirector.State < MatchState.MatchOver; i++)
         {
             user.Act();
             var start = Stopwatch.GetTimestamp();
             host.Step();
-            if (DoZiriVadeded.State == MatchState.TurnPlayback) frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            if (MatchDirector.State == MatchState.TurnPlayback) frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             // What is drawn takes memory, too.
             if (i % 3 == 0) host.TakePicture().Dispose();
         }
         host.Step(120);
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         host.StepUntil(() => host.App.Scenes.ActiveIndex == StaticData.CLIENT_SCENE_ID);
         host.Step(60);
     }

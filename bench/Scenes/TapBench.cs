@@ -21,7 +21,7 @@ internal static class TapBench
     // The middle of his body, and his head.
     private static readonly float[] s_heights = [0.6f, 1.07f];
 
-    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+    private static MatchDirector Scene => MatchDirector.Current;
 
     private static IEnumerable<FPoint> Offered => Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0).Select(static tile => tile.Cell);
 
@@ -31,7 +31,7 @@ internal static class TapBench
         using var log = new SilentLog();
         using var game = new SceneFixture();
         game.Until(MatchState.Intro);
-        DoZiriVadeded.netClient?.Submit();
+        MatchDirector.netClient?.Submit();
         game.Until(MatchState.TurnStaging);
         GameBootstrapper.netServer?.pauseTimers();
         game.Host.App.Platform.IsPhone = false;

@@ -39,7 +39,7 @@ internal sealed class RunningGame : IDisposable
     public bool IsInMatch => App.Scenes.ActiveIndex != StaticData.CLIENT_SCENE_ID;
 
     /// <summary>The screen's name, or the match's state.</summary>
-    public string Place => IsInMatch ? $"match {DoZiriVadeded.netClient?.State}" : Hub.CurrentPanel?.Tab.tabName ?? "nowhere";
+    public string Place => IsInMatch ? $"match {MatchDirector.netClient?.State}" : Hub.CurrentPanel?.Tab.tabName ?? "nowhere";
 
     /// <summary>What the user could press now.</summary>
     public List<Button> Buttons => [.. App.Scenes.Active.Roots.Where(static root => root.ActiveSelf).SelectMany(static root => root.GetComponentsInChildren<Button>()).Where(CanBePressed)];

@@ -77,7 +77,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
 
     public string Situation => $"{game.Place}{Match}, box {UIManager.DialogMgr.ActiveDialogUID}";
 
-    private string Match => game.IsInMatch ? $" {DoZiriVadeded.netClient?.MatchID}, turn {DoZiriVadeded.netClient?.TurnID}, {Sides}{(IsDerby ? $" {Derby}" : "")}" : "";
+    private string Match => game.IsInMatch ? $" {MatchDirector.netClient?.MatchID}, turn {MatchDirector.netClient?.TurnID}, {Sides}{(IsDerby ? $" {Derby}" : "")}" : "";
 
     private static bool IsDerby => StaticData.masterClient?.CurrentMatchClient?.matchInfo is { Origin: MatchMakingOrigin.PrivateLeague, VorizaMatch: { IsHomeBot: false, IsAwayBot: false } };
 
@@ -101,7 +101,7 @@ internal sealed class Visitor(RunningGame game, Random chance, bool isCurious, A
         if (UIManager.DialogMgr.DialogActive) AnswerBox();
         else if (Guide.Running) Follow();
         else if (!game.IsInMatch) LookAround(game.Place);
-        else if (DoZiriVadeded.netClient is null or { State: >= MatchState.MatchOver }) PressAnything();
+        else if (MatchDirector.netClient is null or { State: >= MatchState.MatchOver }) PressAnything();
     }
 
     private void Watch()

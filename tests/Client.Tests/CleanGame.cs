@@ -64,7 +64,7 @@ internal sealed class CleanGame(int width = 540, int height = 960) : HeadlessHos
         (StaticData.launchRules, StaticData.launchRulesFilename) = (null, "");
         (MatchExit.HasFrontEnd, GroundTileData.rainbow) = (false, false);
         (StaticData.launchTeamAway, StaticData.launchTeamAwayFormation) = (null, null);
-        (DoZiriVadeded.timescale, DoZiriVadeded.postGoal) = (1, false);
+        (MatchDirector.timescale, MatchDirector.postGoal) = (1, false);
     }
 
     private static void ForgetSession()
@@ -91,10 +91,10 @@ internal sealed class CleanGame(int width = 540, int height = 960) : HeadlessHos
         Put(typeof(MainThread), "s_id", null);
         Put(typeof(GameRules), "s_processDefault", null);
         Put(typeof(GameRules), "OwnDefault", null);
-        Put(typeof(DoZiriVadeded), nameof(DoZiriVadeded.netClient), null);
-        Put(typeof(DoZiriVadeded), "s_match", null);
-        Put(typeof(DoZiriVadeded), "s_rules", null);
-        Put(typeof(DoZiriVadeded), "s_mySide", UserSide.Uninitialized);
+        Put(typeof(MatchDirector), nameof(MatchDirector.netClient), null);
+        Put(typeof(MatchDirector), "s_match", null);
+        Put(typeof(MatchDirector), "s_rules", null);
+        Put(typeof(MatchDirector), "s_mySide", UserSide.Uninitialized);
         Put(typeof(NotificationManager), "forbidForgotPackNotifications", false);
         Put(typeof(NotificationManager), "s_reminders", Activator.CreateInstance(typeof(NotificationManager).Assembly.GetType("Zendria.Client.Ui.ReminderList", true)!));
         foreach (var flag in (string[])[nameof(StaticData.SocialActive), nameof(StaticData.SocialAuthenticated), nameof(StaticData.SocialAuthFailed)])

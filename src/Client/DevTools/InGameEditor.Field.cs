@@ -6,7 +6,7 @@ using Zendria.Engine.Ui.Tools;
 namespace Zendria.Client.DevTools;
 
 // What the pointer and the keys do on the pitch.
-public sealed partial class InGameEditor : DuRariRororado.GameplaySelectionProcessor
+public sealed partial class InGameEditor : PitchPointer.GameplaySelectionProcessor
 {
     public const int EDIT_NONE = 0, EDIT_MOVE = 1, EDIT_KICK = 2;
 
@@ -66,7 +66,7 @@ public sealed partial class InGameEditor : DuRariRororado.GameplaySelectionProce
         foreach (var masks in _masks) masks.ShowOnTiles(player.BasePlayer.Type);
         Tiles.ShowAutoTilesFor(view);
         // Tiles with kicks ask to be preferred. Here every tile counts, whoever stands on it.
-        Scene.viewScroller.selectionPriority = DuRariRororado.SelectionPriorityMode.AllEqual;
+        Scene.viewScroller.selectionPriority = PitchPointer.SelectionPriorityMode.AllEqual;
     }
 
     public static void HideOtherPlayers()
@@ -147,7 +147,7 @@ public sealed partial class InGameEditor : DuRariRororado.GameplaySelectionProce
     public void DebugTeleport(PlayerInstance player, int x, int y)
     {
         EngineLog.Info($"Trying debug teleportation of {player.MatchCode} to {x}, {y}...");
-        var (match, tile) = (DoZiriVadeded.match, new FPoint(x, y));
+        var (match, tile) = (MatchDirector.match, new FPoint(x, y));
         if (x < 0 || y < 0 || x >= match.Rules.FieldWidth || y >= match.Rules.FieldLength) EngineLog.Error("Out of bounds!");
         else if (match.getPlayerPosAt(player.MatchTeamID, x, y) != null) EngineLog.Error("Can't overlap with team players");
         else

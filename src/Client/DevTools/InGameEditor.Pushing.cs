@@ -12,7 +12,7 @@ public sealed partial class InGameEditor
     public bool PushState(bool complete)
     {
         EngineLog.Info("Updated server state, pushing to clients...");
-        var match = DoZiriVadeded.match;
+        var match = MatchDirector.match;
         var state = new ByteBuffer();
         if (complete) match.SerializeCompleteStateToBinary(state, true, true, true);
         else match.SerializeDynamicDataToBinary(state, true, true);
@@ -48,7 +48,7 @@ public sealed partial class InGameEditor
         try
         {
             using var scope = new DefaultRulesScope();
-            _ = complete ? new MatchSnapshot(state.Rewind()) : MatchSnapshot.FromDynamicStateOnly(state.Rewind(), DoZiriVadeded.rules);
+            _ = complete ? new MatchSnapshot(state.Rewind()) : MatchSnapshot.FromDynamicStateOnly(state.Rewind(), MatchDirector.rules);
             return true;
         }
         catch (Exception e)
@@ -72,7 +72,7 @@ public sealed partial class InGameEditor
     // What a client submits is what it was told, not what its match says.
     private static void HandOverOrders()
     {
-        foreach (var player in PlayersOf(DoZiriVadeded.match))
+        foreach (var player in PlayersOf(MatchDirector.match))
         foreach (var client in new[] { GameBootstrapper.netClient, GameBootstrapper.otherClient })
             if (client != null && (int)client.Side == player.MatchTeamID) client.UpdateActionPreview(player);
     }

@@ -50,7 +50,7 @@ public sealed partial class InGameEditor : Component
 
     internal static PlayerManager? Selected => Scene.playerSelection.SelectedPlayer;
 
-    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+    private static MatchDirector Scene => MatchDirector.Current;
 
     private static TileManager Tiles => Scene.tileManager;
 
@@ -79,7 +79,7 @@ public sealed partial class InGameEditor : Component
         (_usualBannerTop, UIManager.Notifications.height) = (UIManager.Notifications.height, BannerTop);
         Object.SetActive(true);
         Scene.viewScroller.selectionListener = this;
-        Scene.viewScroller.selectionPriority = DuRariRororado.SelectionPriorityMode.AllEqual;
+        Scene.viewScroller.selectionPriority = PitchPointer.SelectionPriorityMode.AllEqual;
         (Tiles.autoShowMove, Tiles.autoShowKick, Tiles.useRuleExclusions) = (true, true, false);
         _typePanel?.Refresh();
         _matchPanels?.Refresh();
@@ -94,7 +94,7 @@ public sealed partial class InGameEditor : Component
         foreach (var panel in gameplayUI) panel.SetActive(true);
         UIManager.Notifications.height = _usualBannerTop;
         Scene.viewScroller.selectionListener = Scene;
-        Scene.viewScroller.PreferPlayers(DoZiriVadeded.MyTeamID);
+        Scene.viewScroller.PreferPlayers(MatchDirector.MyTeamID);
         Tiles.autoShowMove = true;
         Tiles.autoShowKick = false;
         Tiles.respondToHovers = true;

@@ -21,14 +21,14 @@ internal sealed class MatchStatePanel
         _editor = editor;
         _rows =
         [
-            TimeRow("Turn time", static () => DoZiriVadeded.netClient?.StateTimeRemaining ?? 0, static (server, seconds) => server.TurnTimeRemaining = seconds),
-            TimeRow("Match time", static () => DoZiriVadeded.netClient?.GameTimeRemaining ?? 0, static (server, seconds) => server.MatchTimeRemaining = seconds),
+            TimeRow("Turn time", static () => MatchDirector.netClient?.StateTimeRemaining ?? 0, static (server, seconds) => server.TurnTimeRemaining = seconds),
+            TimeRow("Match time", static () => MatchDirector.netClient?.GameTimeRemaining ?? 0, static (server, seconds) => server.MatchTimeRemaining = seconds),
             ScoreRow("Home score", static () => Match.HomeScore, static score => Match.HomeScore = score),
             ScoreRow("Away score", static () => Match.AwayScore, static score => Match.AwayScore = score),
         ];
     }
 
-    private static MatchSnapshot Match => DoZiriVadeded.match;
+    private static MatchSnapshot Match => MatchDirector.match;
 
     public void Refresh()
     {
@@ -46,10 +46,10 @@ internal sealed class MatchStatePanel
         ShowPoints(gui, rows, "Away", Match.AwayPts, static (match, points) => match.AwayPts = points);
         foreach (var row in _rows) row.Show(gui, rows);
         rows.NewRow();
-        if (gui.Button(rows.Next(148), "Home AI")) PlanTurn(UserSide.Home, DoZiriVadeded.homeTeam);
-        if (gui.Button(rows.Next(), "Away AI")) PlanTurn(UserSide.Away, DoZiriVadeded.awayTeam);
+        if (gui.Button(rows.Next(148), "Home AI")) PlanTurn(UserSide.Home, MatchDirector.homeTeam);
+        if (gui.Button(rows.Next(), "Away AI")) PlanTurn(UserSide.Away, MatchDirector.awayTeam);
         rows.NewRow();
-        if (gui.Button(rows.Next(), "Return to gameplay")) DoZiriVadeded.Current.ReturnToGameplay();
+        if (gui.Button(rows.Next(), "Return to gameplay")) MatchDirector.Current.ReturnToGameplay();
     }
 
     // From then on the scene shows the other side's match, which must have all changes by then.
@@ -57,13 +57,13 @@ internal sealed class MatchStatePanel
     {
         if (_editor.dirty && !_editor.PushState(true)) return;
         _sideSelect = side;
-        DoZiriVadeded.Current.SwapSides();
+        MatchDirector.Current.SwapSides();
     }
 
     private static void ShowPoints(ToolGui gui, ToolRows rows, string side, int points, Action<MatchSnapshot, int> change)
     {
         gui.Label(rows.Next(ValueRow.LabelWidth), $"{side} pts [{points / PowerupPanel.Tenths}]");
-        var chosen = (int)MathF.Round(gui.Slider(rows.Next(), points, 0, DoZiriVadeded.rules.PowerupPtsMax));
+        var chosen = (int)MathF.Round(gui.Slider(rows.Next(), points, 0, MatchDirector.rules.PowerupPtsMax));
         rows.NewRow();
         if (chosen == points) return;
         foreach (var match in GameBootstrapper.MatchCopies) change(match, chosen);
@@ -109,6 +109,6 @@ internal sealed class MatchStatePanel
         bot.Initialize(team, Match, side);
         bot.PlayTurn();
         _editor.dirty = true;
-        DoZiriVadeded.Current.actionPaths.UpdateAllIndicators();
+        MatchDirector.Current.actionPaths.UpdateAllIndicators();
     }
 }

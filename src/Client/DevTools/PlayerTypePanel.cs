@@ -26,7 +26,7 @@ internal sealed partial class PlayerTypePanel
         _editTag = new ValueRow("Tag", static () => Type?.Tag ?? "", SetTag, hasReset: false);
     }
 
-    private static GameRules Rules => DoZiriVadeded.rules;
+    private static GameRules Rules => MatchDirector.rules;
 
     private static PlayerType? Type => InGameEditor.Selected?.BasePlayer?.Type;
 

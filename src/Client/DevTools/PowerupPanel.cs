@@ -20,7 +20,7 @@ internal sealed partial class PowerupPanel
         _pupCost = new ValueRow("Cost", static () => $"{Powerup.Cost / Tenths}", SetCost);
     }
 
-    private static GameRules Rules => DoZiriVadeded.rules;
+    private static GameRules Rules => MatchDirector.rules;
 
     private static PowerupDefinition Powerup => InGameEditor.Selected?.BasePlayer?.Type.Powerup ?? PowerupDefinition.NoPowerup;
 

@@ -26,7 +26,7 @@ internal sealed class RulesFile
     {
         try
         {
-            var json = DoZiriVadeded.rules.SerializeToJSON();
+            var json = MatchDirector.rules.SerializeToJSON();
             // Whoever plays by the file may call his players and his team as he likes.
             (json["playerNameTests"], json["teamNameTests"]) = (new JArray(), new JArray());
             File.WriteAllText(Path.Combine(_rulesDirName, _rulesFileName) + suffix, write(json.ToString(Formatting.Indented)));

@@ -43,7 +43,7 @@ internal sealed class RulesPanel
     private static ValueRow TimeRow(string label, Func<GameRules, int> read, Action<GameRules, int> write)
     {
         ValueRow? row = null;
-        return row = new ValueRow(label, () => Util.SecondsToHMS(read(DoZiriVadeded.rules)), text =>
+        return row = new ValueRow(label, () => Util.SecondsToHMS(read(MatchDirector.rules)), text =>
         {
             var seconds = Util.HMStoSeconds(text);
             if (seconds >= 1)
@@ -57,7 +57,7 @@ internal sealed class RulesPanel
     }
 
     private static ValueRow PointsRow(string label, Func<GameRules, int> read, Action<GameRules, int> write) =>
-        new(label, () => $"{read(DoZiriVadeded.rules) / PowerupPanel.Tenths}", text =>
+        new(label, () => $"{read(MatchDirector.rules) / PowerupPanel.Tenths}", text =>
         {
             if (!int.TryParse(text, out var points)) InGameEditor.Notify("Must be an integer number.");
             else if (points < 0) InGameEditor.Notify("Must be >= 0.");
@@ -78,7 +78,7 @@ internal sealed class RulesPanel
     }
 
     private void ResetRatio() =>
-        (_powerupMulti, _powerupDiv) = ($"{DoZiriVadeded.rules.PowerupPtsMultiplier}", $"{DoZiriVadeded.rules.PowerupPtsDivisor}");
+        (_powerupMulti, _powerupDiv) = ($"{MatchDirector.rules.PowerupPtsMultiplier}", $"{MatchDirector.rules.PowerupPtsDivisor}");
 
     private static void Change(Action<GameRules> change)
     {

@@ -39,7 +39,7 @@ internal sealed class TileSelectors
     private static void Place(SceneObject marker, int x, int y, bool isShown)
     {
         marker.SetActive(isShown);
-        marker.Transform.Position = DoZiriVadeded.Current.FieldToWorldCoords(x, y) with { Y = Height };
+        marker.Transform.Position = MatchDirector.Current.FieldToWorldCoords(x, y) with { Y = Height };
     }
 
     private static SceneObject Add(SceneObject parent, string name, Color color)

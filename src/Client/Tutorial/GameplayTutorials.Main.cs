@@ -12,9 +12,9 @@ public static partial class GameplayTutorials
     /// <summary>
     /// The user's first match. Both sides play fixed moves from a fixed position, five turns long; then the match is his.
     /// </summary>
-    public static TutorialRunner.TutorialSequence MainTutorial(DoZiriVadeded gmgr) => new MainScript(gmgr).Write();
+    public static TutorialRunner.TutorialSequence MainTutorial(MatchDirector gmgr) => new MainScript(gmgr).Write();
 
-    private sealed class MainScript(DoZiriVadeded gmgr)
+    private sealed class MainScript(MatchDirector gmgr)
     {
         private const string Seen = "tutorial.main-gameplay", Name = "main-gameplay";
 
@@ -22,13 +22,13 @@ public static partial class GameplayTutorials
 
         private static readonly Color s_green = new(0, 1, 0), s_yellow = new(1, 0.92156863f, 0.015686275f);
 
-        private readonly GenericNetworkClient _user = Need(DoZiriVadeded.netClient);
+        private readonly GenericNetworkClient _user = Need(MatchDirector.netClient);
         private readonly GenericNetworkClient _bot = Need(GameBootstrapper.otherClient);
         private readonly MatchNetworkServer _server = Need(GameBootstrapper.netServer);
         private readonly LessonSubjects _subjects = new(gmgr);
         private readonly List<TutorialRunner.TutorialStep> _steps = [];
 
-        private static bool HasPowerups => DoZiriVadeded.rules.PowerupsEnabled;
+        private static bool HasPowerups => MatchDirector.rules.PowerupsEnabled;
 
         public TutorialRunner.TutorialSequence Write()
         {
@@ -133,7 +133,7 @@ public static partial class GameplayTutorials
         private void HandOver()
         {
             Add(InPassing(Say("TUT_MAIN_47")));
-            Add(InPassing(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", DoZiriVadeded.rules.TurnTime, GameRules.LoadShipped().TurnTime))));
+            Add(InPassing(Show(gmgr.turnPanel.pnlTurnTime, LocMan.Format("TUT_MAIN_49", MatchDirector.rules.TurnTime, GameRules.LoadShipped().TurnTime))));
             Add(InPassing(Show(Need(gmgr.gameTimePanel.txtGameTime), Text("TUT_MAIN_50"))));
             Add(Message(Text("TUT_MAIN_51"), Done, closable: false, picture: () => LessonPictures.Plan(gmgr.homePrimaryColor, gmgr.awayPrimaryColor, gmgr.App.Graphics.IsWide)));
             Add(new ClientSwitchAI(_bot, true), new ServerSwitchTimer(_server, true));

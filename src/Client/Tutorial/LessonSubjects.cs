@@ -6,19 +6,19 @@ using Zendria.Client.MatchScene.Visuals.Tiles;
 namespace Zendria.Client.Tutorial;
 
 /// <summary>What the subjects of a match's lessons take of the screen, in pixels.</summary>
-internal sealed class LessonSubjects(DoZiriVadeded match)
+internal sealed class LessonSubjects(MatchDirector match)
 {
     private Camera Eye => match.currentCamera ?? match.mainCamera;
 
     /// <summary>While the teams come out, nobody is spoken of yet.</summary>
     public IEnumerable<Rect> Everybody =>
-        DoZiriVadeded.State < MatchState.TurnStaging ? [] : [.. match.Views.Select(view => Figure(view)), Ball, .. Passes];
+        MatchDirector.State < MatchState.TurnStaging ? [] : [.. match.Views.Select(view => Figure(view)), Ball, .. Passes];
 
     /// <summary>With its ring.</summary>
     public Rect Ball => Eye.See(match.ball.Transform.Position, UnmovedLens.HalfWidth, 0);
 
     /// <summary>Nobody wants to lose sight of the ball, the score and what ends the turn.</summary>
-    public IEnumerable<Rect> Always => DoZiriVadeded.State < MatchState.TurnStaging ? [] : ((Component?[])[.. match.semaphores, match.gameTimePanel.txtGameTime, match.turnPanel.pnlTurnTime, match.turnPanel.submitButton])
+    public IEnumerable<Rect> Always => MatchDirector.State < MatchState.TurnStaging ? [] : ((Component?[])[.. match.semaphores, match.gameTimePanel.txtGameTime, match.turnPanel.pnlTurnTime, match.turnPanel.submitButton])
         .OfType<Component>().Select(static part => part.Object.Rect.WorldArea).Append(Ball);
 
     /// <summary>Whose turn it is to be told something.</summary>

@@ -16,7 +16,7 @@ internal sealed class EditorFixture : IDisposable
     public EditorFixture()
     {
         _game.Until(MatchState.Intro);
-        DoZiriVadeded.netClient?.Submit();
+        MatchDirector.netClient?.Submit();
         _game.Until(MatchState.TurnStaging);
         Host.App.Platform.IsPhone = false;
         MatchPosition.Arrange(static match => match.ResetBall(-1));
@@ -26,7 +26,7 @@ internal sealed class EditorFixture : IDisposable
 
     public HeadlessHost Host => _game.Host;
 
-    public static InGameEditor Editor => DoZiriVadeded.Current.editorComponent;
+    public static InGameEditor Editor => MatchDirector.Current.editorComponent;
 
     public static MatchSnapshot Server => GameBootstrapper.netServer!.CurrentMatch!;
 

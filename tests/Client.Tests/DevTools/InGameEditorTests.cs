@@ -11,9 +11,9 @@ public sealed class InGameEditorTests : IDisposable
 {
     private EditorFixture _game = new();
 
-    private static MatchSnapshot Match => DoZiriVadeded.match;
+    private static MatchSnapshot Match => MatchDirector.match;
 
-    private static PlayerInstance? Selected => DoZiriVadeded.Current.playerSelection.SelectedPlayerInstance;
+    private static PlayerInstance? Selected => MatchDirector.Current.playerSelection.SelectedPlayerInstance;
 
     public void Dispose() => _game.Dispose();
 
@@ -24,14 +24,14 @@ public sealed class InGameEditorTests : IDisposable
         _game.Host.Step(180);
         Assert.Equal(times, Times());
         _game.ToggleEditor();
-        Assert.Equal((false, false), (EditorFixture.Editor.Active, DoZiriVadeded.Current.debuggingEnabled));
+        Assert.Equal((false, false), (EditorFixture.Editor.Active, MatchDirector.Current.debuggingEnabled));
         _game.Host.Step(180);
         Assert.All(times.Zip(Times()), static pair => Assert.True(pair.Second < pair.First));
         // Too late to edit: the developer gets to see the clocks.
         GameBootstrapper.netServer!.TurnTimeRemaining = 1;
         _game.Host.Step();
         _game.ToggleEditor();
-        Assert.Equal((false, true), (EditorFixture.Editor.Active, DoZiriVadeded.Current.lblDebug1.Object.ActiveSelf));
+        Assert.Equal((false, true), (EditorFixture.Editor.Active, MatchDirector.Current.lblDebug1.Object.ActiveSelf));
     }
 
     [Fact]
@@ -91,7 +91,7 @@ public sealed class InGameEditorTests : IDisposable
         type.GetMovementMask(0)!.SetMaskValueUL(0, 0, 1, false);
         EditorFixture.Editor.dirty = true;
         _game.ToggleEditor();
-        Assert.True(EditorFixture.Editor.Active && DoZiriVadeded.Current.debuggingEnabled);
+        Assert.True(EditorFixture.Editor.Active && MatchDirector.Current.debuggingEnabled);
         Assert.NotEqual(7, EditorFixture.Server.GetPlayer(0, 3)!.BasePlayer.Type.GetMovementMask(0)!.Width);
         type.GetMovementMask(0)!.SetMaskValueUL(0, 0, 0, false);
         _game.ToggleEditor();
@@ -116,8 +116,8 @@ public sealed class InGameEditorTests : IDisposable
         Assert.All(GameBootstrapper.MatchCopies, static copy => Assert.Equal(Match.GetStateHash(), copy.GetStateHash()));
         _game.ToggleEditor();
         _game.Host.Press(Key.Space);
-        _game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnPlayback);
-        Assert.Equal(holder.Position, DoZiriVadeded.netClient!.LatestTurnResult!.PlayerLines[0][3][0].Position);
+        _game.Host.StepUntil(static () => MatchDirector.State == MatchState.TurnPlayback);
+        Assert.Equal(holder.Position, MatchDirector.netClient!.LatestTurnResult!.PlayerLines[0][3][0].Position);
     }
 
     [Fact]
@@ -156,7 +156,7 @@ public sealed class InGameEditorTests : IDisposable
         _game.ClickPanel(230, 183);
         _game.Host.Step();
         Assert.NotEqual(125, left);
-        Assert.Equal((125, 125), (GameBootstrapper.netServer.MatchTimeRemaining, DoZiriVadeded.netClient!.GameTimeRemaining));
+        Assert.Equal((125, 125), (GameBootstrapper.netServer.MatchTimeRemaining, MatchDirector.netClient!.GameTimeRemaining));
         _game.Write(150, 213, "7");
         _game.ClickPanel(230, 213);
         _game.ClickPanel(160, 333);
@@ -167,14 +167,14 @@ public sealed class InGameEditorTests : IDisposable
     public void A_developer_takes_over_the_other_side_and_plays_on()
     {
         _game.ClickPanel(230, 60);
-        Assert.Equal((UserSide.Away, 1), (DoZiriVadeded.MySide, DoZiriVadeded.Current.myPlayers[0].MatchTeamID));
+        Assert.Equal((UserSide.Away, 1), (MatchDirector.MySide, MatchDirector.Current.myPlayers[0].MatchTeamID));
         _game.ClickPanel(230, 303);
         _game.ToggleEditor();
         var orders = Enumerable.Range(0, 5).Select(static i => Match.GetPlayer(1, i)!.Action.ToString()).ToList();
         _game.Host.Press(Key.Space);
-        _game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnPlayback);
-        Assert.Equal(orders, DoZiriVadeded.netClient!.LatestTurnResult!.Actions[1].Select(static action => action.ToString()));
-        _game.Host.StepUntil(static () => DoZiriVadeded.State != MatchState.TurnPlayback);
+        _game.Host.StepUntil(static () => MatchDirector.State == MatchState.TurnPlayback);
+        Assert.Equal(orders, MatchDirector.netClient!.LatestTurnResult!.Actions[1].Select(static action => action.ToString()));
+        _game.Host.StepUntil(static () => MatchDirector.State != MatchState.TurnPlayback);
         Assert.Empty(_game.Host.Errors.Select(static error => error.Text));
     }
 
@@ -209,7 +209,7 @@ public sealed class InGameEditorTests : IDisposable
     private static List<string> Orders() => [.. Enumerable.Range(0, 5).Select(static i => $"{EditorFixture.Server.GetPlayer(0, i)!.Action}")];
 
     private static int[] Times() =>
-        [DoZiriVadeded.netClient!.StateTimeRemaining, GameBootstrapper.otherClient!.StateTimeRemaining, GameBootstrapper.netServer!.StateTimeRemaining];
+        [MatchDirector.netClient!.StateTimeRemaining, GameBootstrapper.otherClient!.StateTimeRemaining, GameBootstrapper.netServer!.StateTimeRemaining];
 
     private static int[] Corners(MatrixMask mask, int x, int y)
     {

@@ -7,17 +7,17 @@ namespace Zendria.Client.Tests.MatchScene;
 public sealed class CameraRigTests : IDisposable
 {
     private readonly HeadlessHost _host = new CleanGame();
-    private readonly ZiZezoriDivodivova _rig;
+    private readonly CameraRig _rig;
 
     public CameraRigTests()
     {
-        ZiZezoriDivodivova? made = null;
+        CameraRig? made = null;
         _host.App.Scenes.Load(scene =>
         {
             var root = scene.Add("Rig");
             var camera = root.AddChild("Camera").AddComponent<Camera>();
             camera.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ);
-            made = root.AddComponent<ZiZezoriDivodivova>(rig => rig.cameraComponent = camera);
+            made = root.AddComponent<CameraRig>(rig => rig.cameraComponent = camera);
         });
         _rig = made!;
         _rig.SetBounds(new Vector3(-4, 0, -8), new Vector3(4, 0, 8));

@@ -16,7 +16,7 @@ public sealed class CloseUpTests
     {
         using var host = new CleanGame();
         Score(host, goal, isLastTurn: next == MatchState.MatchOver);
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         var views = scene.playerWrangler.teamMgrs.SelectMany(static team => team).ToList();
         var follower = scene.replayCamera.Object.GetComponent<BallFollower>()!;
         host.StepUntil(() => follower.heroMode);
@@ -24,7 +24,7 @@ public sealed class CloseUpTests
 
         GameBootstrapper.netClient!.Submit();
         GameBootstrapper.otherClient!.Submit();
-        host.StepUntil(() => DoZiriVadeded.State == next);
+        host.StepUntil(() => MatchDirector.State == next);
         host.Step();
         var places = views.ConvertAll(static view => view.Transform.Position);
         host.Step(30);
@@ -45,7 +45,7 @@ public sealed class CloseUpTests
     {
         using var host = new CleanGame();
         Score(host, goal, isLastTurn: false);
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         var follower = scene.replayCamera.Object.GetComponent<BallFollower>()!;
         host.StepUntil(() => follower.heroMode);
         // Somebody still runs across, right before the lens.
@@ -72,14 +72,14 @@ public sealed class CloseUpTests
     {
         using var host = new CleanGame();
         Score(host, "Match/Goal, played", isLastTurn: false);
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         var follower = scene.replayCamera.Object.GetComponent<BallFollower>()!;
         var side = MathF.Sign(follower.Transform.Position.X);
         host.StepUntil(() => follower.heroMode);
         host.StepUntil(() => !follower.heroMode);
         Assert.Equal(-side, MathF.Sign(follower.Transform.Position.X));
         host.StepUntil(() => follower.heroMode);
-        Assert.InRange(MathF.Abs(scene.ball.Transform.Position.Z), DoZiriVadeded.rules.FieldLength / 2f, DoZiriVadeded.rules.FieldLength / 2f + 1);
+        Assert.InRange(MathF.Abs(scene.ball.Transform.Position.Z), MatchDirector.rules.FieldLength / 2f, MatchDirector.rules.FieldLength / 2f + 1);
         Assert.True(GameBootstrapper.netClient!.CanStillSubmit);
     }
 
@@ -90,12 +90,12 @@ public sealed class CloseUpTests
         var script = new GalleryScript();
         page.Script(script);
         var player = new ScriptPlayer(host.App, script);
-        host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging);
-        if (isLastTurn) host.StepUntil(static () => DoZiriVadeded.netClient!.GameTimeRemaining == 0);
+        host.StepUntil(static () => MatchDirector.State == MatchState.TurnStaging);
+        if (isLastTurn) host.StepUntil(static () => MatchDirector.netClient!.GameTimeRemaining == 0);
         host.StepUntil(() =>
         {
             player.Advance();
-            return DoZiriVadeded.State == MatchState.PostGoal;
+            return MatchDirector.State == MatchState.PostGoal;
         });
     }
 }

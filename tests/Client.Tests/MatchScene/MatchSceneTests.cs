@@ -28,7 +28,7 @@ public sealed class MatchSceneTests
         using var log = new LogLines();
         using var game = new SceneFixture();
         game.Until(MatchState.Intro);
-        var user = DoZiriVadeded.netClient!;
+        var user = MatchDirector.netClient!;
         // Until the curtain is open.
         game.Host.Step(90);
         SceneFixture.Scene.OnLeaveGame();
@@ -57,7 +57,7 @@ public sealed class MatchSceneTests
         Assert.Equal(inMotion, display.TargetFrameRate);
         game.Host.Step(100);
         Assert.Equal(atRest, display.TargetFrameRate);
-        DoZiriVadeded.netClient!.Submit();
+        MatchDirector.netClient!.Submit();
         game.Until(MatchState.TurnPlayback);
         game.Host.Step();
         Assert.Equal((inMotion, false), (display.TargetFrameRate, display.MayRest));
@@ -77,11 +77,11 @@ public sealed class MatchSceneTests
     [Fact]
     public void The_next_match_begins_at_full_speed_and_without_a_power_up()
     {
-        using (var game = new SceneFixture()) (DoZiriVadeded.timescale, GroundTileData.rainbow) = (0.33f, true);
-        Assert.Null(DoZiriVadeded.Instance);
-        Assert.Equal(MatchState.NotStarted, DoZiriVadeded.State);
+        using (var game = new SceneFixture()) (MatchDirector.timescale, GroundTileData.rainbow) = (0.33f, true);
+        Assert.Null(MatchDirector.Instance);
+        Assert.Equal(MatchState.NotStarted, MatchDirector.State);
         using var next = new SceneFixture();
-        Assert.Equal((1, false), (DoZiriVadeded.timescale, GroundTileData.rainbow));
+        Assert.Equal((1, false), (MatchDirector.timescale, GroundTileData.rainbow));
     }
 
     [Fact]
@@ -143,13 +143,13 @@ public sealed class MatchSceneTests
         game.Host.Press(Key.Escape);
         Assert.True(menu.IsOpen);
         game.Host.Press(Key.Space);
-        Assert.False(DoZiriVadeded.SubmittedThisTurn);
+        Assert.False(MatchDirector.SubmittedThisTurn);
         game.Host.Press(Key.Escape);
         game.Host.Step(60);
         Assert.False(menu.IsOpen);
         game.Host.Press(Key.Tab);
         game.Host.Press(Key.Space);
-        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        Assert.True(MatchDirector.SubmittedThisTurn);
         Assert.False(menu.IsOpen);
     }
 
@@ -213,18 +213,18 @@ public sealed class MatchSceneTests
         using var game = new SceneFixture();
         var scene = SceneFixture.Scene;
         game.Until(MatchState.Intro);
-        DoZiriVadeded.netClient?.Submit();
+        MatchDirector.netClient?.Submit();
         game.Until(MatchState.TurnStaging);
         game.Host.Step(90);
         Press();
-        Assert.False(DoZiriVadeded.SubmittedThisTurn);
+        Assert.False(MatchDirector.SubmittedThisTurn);
         scene.OnNextPlayer();
         game.Host.Step(30);
         var target = scene.tiles.SelectMany(static column => column).First(tile => scene.tileManager.IsOffered(tile.Cell));
         scene.SelectGroundTile(target.posX, target.posY);
         game.Host.Step(2);
         Press();
-        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        Assert.True(MatchDirector.SubmittedThisTurn);
 
         void Press()
         {
@@ -250,7 +250,7 @@ public sealed class MatchSceneTests
             game.Host.App.Input.Type(key == Key.E ? "e" : " ");
             game.Host.Press(key);
         }
-        Assert.Equal((angle, false), (scene.cameraController.nextAngle, DoZiriVadeded.SubmittedThisTurn));
+        Assert.Equal((angle, false), (scene.cameraController.nextAngle, MatchDirector.SubmittedThisTurn));
         game.Host.Press(Key.Enter);
         Assert.Contains(log.Lines, static line => line.EndsWith("[CHAT >] e e", StringComparison.Ordinal));
         game.Host.Step(60);
@@ -266,8 +266,8 @@ public sealed class MatchSceneTests
         var scene = SceneFixture.Scene;
         var typed = "";
         scene.OnChatShow();
-        DoZiriVadeded.netClient!.SetStateTime(1);
-        while (DoZiriVadeded.State == MatchState.TurnStaging) Type();
+        MatchDirector.netClient!.SetStateTime(1);
+        while (MatchDirector.State == MatchState.TurnStaging) Type();
         game.Host.ClickAt(GalleryScript.MiddleOf(scene.turnPanel.submitButton.Object));
         Type();
         game.Host.ClickAt(GalleryScript.MiddleOf(scene.chatBoxInput.Object));

@@ -16,10 +16,10 @@ public sealed class PlayedTurnTests
     {
         using var host = new CleanGame();
         var player = Play(host, "Match/Goal, played");
-        Until(host, player, static () => DoZiriVadeded.Instance is { currentAnim: not null } && DoZiriVadeded.match.HomeScore == 1);
-        var scene = DoZiriVadeded.Current;
-        Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
-        Assert.InRange(scene.ball.Transform.Position.Z, DoZiriVadeded.rules.FieldLength / 2f, DoZiriVadeded.rules.FieldLength / 2f + 1);
+        Until(host, player, static () => MatchDirector.Instance is { currentAnim: not null } && MatchDirector.match.HomeScore == 1);
+        var scene = MatchDirector.Current;
+        Assert.Equal(MatchState.TurnPlayback, MatchDirector.State);
+        Assert.InRange(scene.ball.Transform.Position.Z, MatchDirector.rules.FieldLength / 2f, MatchDirector.rules.FieldLength / 2f + 1);
         Assert.True(scene.goalSplash.pivotObject.ActiveSelf);
     }
 
@@ -29,16 +29,16 @@ public sealed class PlayedTurnTests
         using var host = new CleanGame();
         var player = Play(host, "Match/Save, played");
         Until(host, player, static () => Views.Any(static view => view is { TimelineAnimating: true, Save: not null }));
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         var keeper = Views.Single(static view => view.Save != null);
         Until(host, player, () => keeper.TimelineTime > keeper.Save!.Meets + 0.2f);
         Assert.Equal(keeper.Save!.State, keeper.custController!.animator!.State!.Name);
         Assert.Equal(0, Vector3.Distance(keeper.custController.FindHands()!.Value, scene.ball.ballObject!.Transform.Position), 0.35f);
 
-        Until(host, player, static () => DoZiriVadeded.State == MatchState.TurnStaging);
+        Until(host, player, static () => MatchDirector.State == MatchState.TurnStaging);
         host.Step(60);
         Assert.All(Views, static view => Assert.Equal(0, view.Aside.Length(), 0.02f));
-        Assert.Equal(1, DoZiriVadeded.timescale);
+        Assert.Equal(1, MatchDirector.timescale);
     }
 
     [Fact]
@@ -47,14 +47,14 @@ public sealed class PlayedTurnTests
         using var host = new CleanGame();
         var player = Play(host, "Match/Own kick lost, played");
         List<PlayerManager>? pair = null;
-        Until(host, player, () => DoZiriVadeded.State == MatchState.TurnStaging && (pair = FindPair()) != null);
+        Until(host, player, () => MatchDirector.State == MatchState.TurnStaging && (pair = FindPair()) != null);
         var (one, other, own) = (pair![0], pair[1], pair.Single(static view => view.IsOwn));
         foreach (var (width, height) in new[] { (720, 1280), (1600, 900) })
         {
             host.Resize(width, height);
             host.Step(150);
             var gap = other.Transform.Position + other.Aside - one.Transform.Position - one.Aside;
-            var right = DoZiriVadeded.Current.currentCamera!.Transform.Right;
+            var right = MatchDirector.Current.currentCamera!.Transform.Right;
             Assert.Equal(0.52f, MathF.Abs(Vector3.Dot(gap, right)), 0.03f);
             // The signs beside them keep to where they are seen.
             Assert.Equal(PixelOf(other).X - PixelOf(one).X, SignOf(other).X - SignOf(one).X, 4f);
@@ -81,7 +81,7 @@ public sealed class PlayedTurnTests
         using var host = new CleanGame();
         var player = Play(host, "Match/Steal, played");
         Until(host, player, static () => Tells("GEV_STEAL"));
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         Assert.Equal(scene.goodPossesion, scene.ball.ballObject!.Children[0].GetComponent<MeshRenderer>()!.Material.Color);
         host.Step(20);
         var (ball, extras) = (scene.ball.Transform.Position, Views.Where(static view => view.IsExtra).ToList());
@@ -95,7 +95,7 @@ public sealed class PlayedTurnTests
         using var host = new CleanGame();
         var player = Play(host, "Match/Turns, played");
         var word = LocMan.Get("GEV_DRIBBLE");
-        Until(host, player, () => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(popup => popup.myText?.Text == word) == true);
+        Until(host, player, () => MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>().Any(popup => popup.myText?.Text == word) == true);
         host.Step(10);
         Assert.True(Views.Single(static view => view.CurrentBallPossession).modelContainer.Transform.LocalPosition.Y > 0.05f);
         var places = Views.Select(static view => view.Transform.Position + view.Aside).ToList();
@@ -110,7 +110,7 @@ public sealed class PlayedTurnTests
         using var host = new CleanGame();
         var player = Play(host, page);
         Until(host, player, () => Tells(word));
-        Assert.Equal(MatchState.TurnPlayback, DoZiriVadeded.State);
+        Assert.Equal(MatchState.TurnPlayback, MatchDirector.State);
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class PlayedTurnTests
 
         // He lies on the ground, and stands again before the next plan.
         Until(host, player, () => won.modelContainer.Transform.Up.Y < 0.5f);
-        Until(host, player, static () => DoZiriVadeded.State == MatchState.TurnStaging);
+        Until(host, player, static () => MatchDirector.State == MatchState.TurnStaging);
         host.Step(2);
         Assert.Equal(1, won.modelContainer.Transform.Up.Y, 0.01f);
         Assert.Equal(0, won.modelContainer.Transform.LocalPosition.Length(), 0.01f);
@@ -156,10 +156,10 @@ public sealed class PlayedTurnTests
         for (var turn = 0; turn < 5; turn++) Assert.InRange(film.MeasureDrift(from: 15), 0, 0.003f);
     }
 
-    private static bool Tells(string word) => DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>()
+    private static bool Tells(string word) => MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>()
         .Any(popup => popup.myText?.Text.Split('\n')[0] == LocMan.Get(word)) == true;
 
-    private static IEnumerable<PlayerManager> Views => DoZiriVadeded.Current.playerWrangler.teamMgrs.SelectMany(static team => team);
+    private static IEnumerable<PlayerManager> Views => MatchDirector.Current.playerWrangler.teamMgrs.SelectMany(static team => team);
 
     private static ScriptPlayer Play(HeadlessHost host, string name)
     {

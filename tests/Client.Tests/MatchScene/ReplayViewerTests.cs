@@ -24,7 +24,7 @@ public sealed class ReplayViewerTests : IDisposable
     [Fact]
     public void Whoever_presses_play_sees_every_turn_as_it_was_and_learns_how_it_went()
     {
-        Assert.True(DoZiriVadeded.SpectatorMode);
+        Assert.True(MatchDirector.SpectatorMode);
         var (scene, recorded) = (SceneFixture.Scene, SampleReplay.Open());
         for (var turn = 0; turn < recorded.TurnCount; turn++)
         {

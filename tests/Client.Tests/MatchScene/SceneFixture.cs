@@ -23,11 +23,11 @@ internal sealed class SceneFixture : IDisposable
 
     public HeadlessHost Host { get; } = new CleanGame();
 
-    public static DoZiriVadeded Scene => DoZiriVadeded.Current;
+    public static MatchDirector Scene => MatchDirector.Current;
 
-    public static MatchSnapshot Match => DoZiriVadeded.match;
+    public static MatchSnapshot Match => MatchDirector.match;
 
-    public void Until(MatchState state) => Host.StepUntil(() => DoZiriVadeded.State == state);
+    public void Until(MatchState state) => Host.StepUntil(() => MatchDirector.State == state);
 
     public void Dispose() => Host.Dispose();
 }

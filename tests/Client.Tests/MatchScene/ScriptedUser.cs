@@ -15,19 +15,19 @@ internal sealed class ScriptedUser
 
     public void Act()
     {
-        if (DoZiriVadeded.netClient is not { CanStillSubmit: true } client) return;
-        if (client.State == MatchState.TurnStaging && (_plannedTurn != client.TurnID || _match != DoZiriVadeded.match)) Plan(client);
-        var waits = client.State == MatchState.TurnStaging && client.StateTimeRemaining > DoZiriVadeded.rules.TurnTime - Thinking;
+        if (MatchDirector.netClient is not { CanStillSubmit: true } client) return;
+        if (client.State == MatchState.TurnStaging && (_plannedTurn != client.TurnID || _match != MatchDirector.match)) Plan(client);
+        var waits = client.State == MatchState.TurnStaging && client.StateTimeRemaining > MatchDirector.rules.TurnTime - Thinking;
         if (!waits && client.State is MatchState.Intro or MatchState.TurnStaging) client.Submit();
     }
 
     private void Plan(GenericNetworkClient client)
     {
-        var match = DoZiriVadeded.match;
-        if (match != _match) _planner.Initialize(match.HomeTeam, match, DoZiriVadeded.MySide);
+        var match = MatchDirector.match;
+        if (match != _match) _planner.Initialize(match.HomeTeam, match, MatchDirector.MySide);
         (_match, _plannedTurn) = (match, client.TurnID);
         _planner.PlayTurn([.. Enumerable.Range(0, match.Rules.PlayerCount).Select(static _ => new PlayerAction())]);
-        var players = Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(DoZiriVadeded.MyTeamID, i)).OfType<PlayerInstance>().ToList();
+        var players = Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(MatchDirector.MyTeamID, i)).OfType<PlayerInstance>().ToList();
         var orders = players.ToDictionary(static player => player, static player => new PlayerAction(player.Action));
         foreach (var player in players) player.ResetAction();
         // Whoever goes to another one's place can only be told once that one has been sent away.

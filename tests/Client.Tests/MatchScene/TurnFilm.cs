@@ -52,25 +52,25 @@ internal sealed class TurnFilm(SceneFixture game, int seed)
 
     private IEnumerable<string> Watch()
     {
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         var (before, shot) = (TakePicture(scene), scene.Shot);
         // After a goal everybody goes back for the kick-off; after any other turn he stays where he is.
         for (var rest = 10; rest > 0;)
         {
             game.Host.Step(FramesPerPicture);
-            if (DoZiriVadeded.State == MatchState.TurnStaging) rest--;
+            if (MatchDirector.State == MatchState.TurnStaging) rest--;
             var now = TakePicture(scene);
             var isCut = shot != scene.Shot;
             shot = scene.Shot;
             for (var i = 0; i < now.Length && !isCut; i++)
                 if (Vector3.Distance(before[i], now[i]) is > Jump and var way)
-                    yield return $"{(i == 0 ? "the ball" : scene.playerWrangler.allMgrs[i - 1]!.MatchCode)} goes {way:0.00} tiles in {DoZiriVadeded.State}, at {scene.ball.CurrentKeyframe?.t:0.00}";
+                    yield return $"{(i == 0 ? "the ball" : scene.playerWrangler.allMgrs[i - 1]!.MatchCode)} goes {way:0.00} tiles in {MatchDirector.State}, at {scene.ball.CurrentKeyframe?.t:0.00}";
             if (Vector3.Distance(now[0] with { Y = 0 }, scene.ball.Transform.Position) is > Astray and var gap) yield return $"the ball is seen {gap:0.00} tiles from where it is";
             before = now;
         }
     }
 
-    private static Vector3[] TakePicture(DoZiriVadeded scene) =>
+    private static Vector3[] TakePicture(MatchDirector scene) =>
         [scene.ball.ballObject!.Transform.Position, .. scene.playerWrangler.allMgrs.Select(static view => view!.shown!.Transform.Position)];
 
     private void Plan()

@@ -12,7 +12,7 @@ public sealed class WholeMatchTests
         var user = new ScriptedUser();
         var seen = new HashSet<MatchState>();
         game.Host.StepUntil(Plays, 30_000);
-        Assert.Equal(MatchState.MatchOver, DoZiriVadeded.State);
+        Assert.Equal(MatchState.MatchOver, MatchDirector.State);
         Assert.Superset(new HashSet<MatchState> { MatchState.Intro, MatchState.TurnStaging, MatchState.TurnPlayback }, seen);
         var score = (SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore);
         game.Host.Step(120);
@@ -20,14 +20,14 @@ public sealed class WholeMatchTests
         game.Host.StepUntil(() => game.Host.App.Scenes.ActiveIndex == 0);
         Assert.Equal(score, (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore));
         Assert.False(GameBootstrapper.lastInterrupted);
-        Assert.Null(DoZiriVadeded.Instance);
+        Assert.Null(MatchDirector.Instance);
         Assert.Empty(game.Host.Errors.Select(static error => $"{error.Text} {error.StackTrace}"));
 
         bool Plays()
         {
             user.Act();
-            seen.Add(DoZiriVadeded.State);
-            return DoZiriVadeded.State >= MatchState.MatchOver;
+            seen.Add(MatchDirector.State);
+            return MatchDirector.State >= MatchState.MatchOver;
         }
     }
 
@@ -52,7 +52,7 @@ public sealed class WholeMatchTests
         game.Host.App.SetPaused(true);
         var turn = SceneFixture.Match.TurnID + 1;
         game.Host.Step(300 * 60);
-        Assert.Equal((MatchState.TurnStaging, turn, false), (DoZiriVadeded.State, SceneFixture.Match.TurnID, DoZiriVadeded.SubmittedThisTurn));
+        Assert.Equal((MatchState.TurnStaging, turn, false), (MatchDirector.State, SceneFixture.Match.TurnID, MatchDirector.SubmittedThisTurn));
         game.Host.App.SetPaused(false);
         game.Until(MatchState.TurnPlayback);
         Assert.Empty(game.Host.Errors.Select(static error => error.Text));

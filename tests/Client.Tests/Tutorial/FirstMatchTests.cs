@@ -21,20 +21,20 @@ public sealed class FirstMatchTests
         using var game = Begin();
         AwaitFirstOrder(game);
         game.Host.ClickAt(new Pupil(static () => Runner).FindTarget());
-        Assert.True(DoZiriVadeded.Current.playerSelection.HasSelection);
-        game.Host.Click(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
+        Assert.True(MatchDirector.Current.playerSelection.HasSelection);
+        game.Host.Click(MatchDirector.Current.turnPanel.btnMenu.Object);
         game.Host.StepUntil(static () => UIManager.DialogMgr.DialogActive);
         game.Host.Step(60);
         UIManager.DialogMgr.OnQuestionBoxYes();
         game.Host.StepUntil(static () => !Runner.Running);
         Assert.True(SettingsManager.Instance["tutorial.main-gameplay"].AsBool && GameBootstrapper.otherClient!.AIEnabled);
         // He would be asked where to run, and see no tile.
-        Assert.False(DoZiriVadeded.Current.playerSelection.HasSelection);
+        Assert.False(MatchDirector.Current.playerSelection.HasSelection);
         // Nobody has to change his shirt, not even the goalkeepers.
-        var players = DoZiriVadeded.Current.playerWrangler;
+        var players = MatchDirector.Current.playerWrangler;
         Assert.All(players.jerseyOverrides.Concat(players.keeperOverrides), static wears => Assert.Equal(default, wears));
-        DoZiriVadeded.Current.turnPanel.OnSubmit();
-        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnPlayback);
+        MatchDirector.Current.turnPanel.OnSubmit();
+        game.Host.StepUntil(static () => MatchDirector.State == MatchState.TurnPlayback);
     }
 
     [Fact]
@@ -48,24 +48,24 @@ public sealed class FirstMatchTests
         for (var pupil = new Pupil(static () => Runner); says.Text != LocMan.Get("TUT_MAIN_08"); game.Host.StepUntil(static () => Runner.MessagePanel.IsFullyShown))
         {
             game.Host.Press(Key.Space);
-            Assert.False(DoZiriVadeded.SubmittedThisTurn);
+            Assert.False(MatchDirector.SubmittedThisTurn);
             game.Host.ClickAt(pupil.FindTarget());
             game.Host.StepUntil(static () => !Runner.MessagePanel.IsFullyShown);
         }
         // It belongs to whoever writes.
-        DoZiriVadeded.Current.OnChatShow();
+        MatchDirector.Current.OnChatShow();
         game.Host.Press(Key.Space);
-        Assert.False(DoZiriVadeded.SubmittedThisTurn);
-        DoZiriVadeded.Current.OnChatHide();
+        Assert.False(MatchDirector.SubmittedThisTurn);
+        MatchDirector.Current.OnChatHide();
         game.Host.Step(60);
         game.Host.Press(Key.Space);
-        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        Assert.True(MatchDirector.SubmittedThisTurn);
         game.Host.StepUntil(() => Runner.MessagePanel.IsFullyShown && says.Text == LocMan.Get("TUT_MAIN_09"));
 
         // While the turn plays, too, the gear only asks whether to stop: the next lesson would begin behind the menu.
         game.Until(MatchState.TurnPlayback);
-        game.Host.Click(DoZiriVadeded.Current.turnPanel.btnMenu.Object);
-        Assert.Equal((true, false), (UIManager.DialogMgr.DialogActive, DoZiriVadeded.Current.menuShutter.IsOpen));
+        game.Host.Click(MatchDirector.Current.turnPanel.btnMenu.Object);
+        Assert.Equal((true, false), (UIManager.DialogMgr.DialogActive, MatchDirector.Current.menuShutter.IsOpen));
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class FirstMatchTests
         var moved = new List<string>();
         game.Host.Learn(static () => Runner, _ =>
         {
-            if (DoZiriVadeded.State != MatchState.TurnStaging || !Runner.MessagePanel.IsFullyShown) return;
+            if (MatchDirector.State != MatchState.TurnStaging || !Runner.MessagePanel.IsFullyShown) return;
             var (scene, now) = (SceneFixture.Scene, SceneFixture.Match.TurnID);
             var seen = scene.mainCamera.WorldToScreen(scene.FieldToWorldCoords(4, 5));
             if (now == turn && Vector2.Distance(seen, planned) <= 3) return;
@@ -99,8 +99,8 @@ public sealed class FirstMatchTests
         var input = game.Host.App.Input;
         game.Host.Learn(static () => Runner, frame =>
         {
-            var isWatching = DoZiriVadeded.State == MatchState.TurnPlayback;
-            if (isWatching) input.Move(GalleryScript.MiddleOf(DoZiriVadeded.Current.turnPanel.submitButton.Object));
+            var isWatching = MatchDirector.State == MatchState.TurnPlayback;
+            if (isWatching) input.Move(GalleryScript.MiddleOf(MatchDirector.Current.turnPanel.submitButton.Object));
             if (isWatching && !input.IsHeld(MouseButton.Left)) input.Press(MouseButton.Left);
             else if (input.IsHeld(MouseButton.Left) && frame % framesHeld == 0) input.Release(MouseButton.Left);
         });
@@ -115,8 +115,8 @@ public sealed class FirstMatchTests
         game.Host.Learn(static () => Runner, frame =>
         {
             if (frame % 2 == 1) input.Release(Key.Space);
-            else if (DoZiriVadeded.State == MatchState.PostGoal) input.Press(Key.Space);
-            if (DoZiriVadeded.State == MatchState.PostGoal) secondsLeft = DoZiriVadeded.netClient!.StateTimeRemaining;
+            else if (MatchDirector.State == MatchState.PostGoal) input.Press(Key.Space);
+            if (MatchDirector.State == MatchState.PostGoal) secondsLeft = MatchDirector.netClient!.StateTimeRemaining;
         });
         Assert.InRange(secondsLeft, 5, 20);
     }
@@ -132,14 +132,14 @@ public sealed class FirstMatchTests
         using var game = Begin();
         var lessons = game.Host.Learn(static () => Runner);
         // The clocks stood still while he was taught.
-        Assert.Equal((150, true), (DoZiriVadeded.netClient!.GameTimeRemaining, SettingsManager.Instance["tutorial.main-gameplay"].AsBool));
+        Assert.Equal((150, true), (MatchDirector.netClient!.GameTimeRemaining, SettingsManager.Instance["tutorial.main-gameplay"].AsBool));
         Assert.Empty(game.Host.Errors.Select(static error => error.Text));
         Assert.Equal((steps, messages, 1, 0), (Runner.StepID, lessons.Count, SceneFixture.Match.HomeScore, SceneFixture.Match.AwayScore));
     }
 
     private static void AwaitFirstOrder(SceneFixture game)
     {
-        game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
+        game.Host.StepUntil(static () => MatchDirector.State == MatchState.TurnStaging && Runner.MessagePanel.IsFullyShown);
         game.Host.Click(Runner.MessagePanel.btnNext.Object);
         game.Host.StepUntil(static () => Runner.MessagePanel is { IsFullyShown: true, IsNextOffered: false });
     }
@@ -148,7 +148,7 @@ public sealed class FirstMatchTests
     {
         var game = new SceneFixture(GameBootstrapper.LaunchMode.LocalPractice);
         SettingsManager.Instance["tutorial.main-gameplay"].AsBool = false;
-        game.Host.StepUntil(static () => DoZiriVadeded.Instance is { TutorialActive: true });
+        game.Host.StepUntil(static () => MatchDirector.Instance is { TutorialActive: true });
         return game;
     }
 }

@@ -32,14 +32,14 @@ public sealed class FirstSessionTests : IDisposable
         _game.Start();
         AwaitScreen("first-time");
         Tap("Play");
-        _game.Await(static () => DoZiriVadeded.State == MatchState.Intro && !UIManager.Fader.IsAnimating);
+        _game.Await(static () => MatchDirector.State == MatchState.Intro && !UIManager.Fader.IsAnimating);
         Learn();
-        Assert.Equal(1, DoZiriVadeded.match.HomeScore);
+        Assert.Equal(1, MatchDirector.match.HomeScore);
         var report = _reports.Single(static report => report.Event == QAEv.TutorialCompleted).Data;
         Assert.Equal(("main-gameplay", 113), (report["tutorial.name"], report["tutorial.step"]));
 
         // Whoever doesn't dare to play on still comes to the end.
-        _game.Host.StepUntil(static () => DoZiriVadeded.State == MatchState.MatchOver, 30_000);
+        _game.Host.StepUntil(static () => MatchDirector.State == MatchState.MatchOver, 30_000);
         _game.Host.Step(120);
         Tap("Submit");
         foreach (var screen in new[] { "post-match", "group-scores", "divisions" })
@@ -71,9 +71,9 @@ public sealed class FirstSessionTests : IDisposable
         {
             // The backend lets a match begin by the real time.
             Thread.Sleep(5);
-            return DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.SubmittedThisTurn;
+            return MatchDirector.State == MatchState.TurnStaging && !MatchDirector.SubmittedThisTurn;
         });
-        Assert.False(DoZiriVadeded.Current.TutorialActive);
+        Assert.False(MatchDirector.Current.TutorialActive);
     }
 
     private void AwaitScreen(string name)

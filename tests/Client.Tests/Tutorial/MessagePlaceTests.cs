@@ -21,7 +21,7 @@ public sealed class MessagePlaceTests
         }
     }
 
-    private static TutorialRunner Runner => DoZiriVadeded.Instance?.tutRunner ?? UIManager.instance!.tutorialRunner;
+    private static TutorialRunner Runner => MatchDirector.Instance?.tutRunner ?? UIManager.instance!.tutorialRunner;
 
     [Theory]
     [MemberData(nameof(Windows))]
@@ -47,7 +47,7 @@ public sealed class MessagePlaceTests
         if (Runner.blockerPanel!.corners is [var low, _, var high, _] && bubble.Overlaps(new Rect(low, high - low))) yield return $"{moment}, its target: {text}";
         foreach (var part in Runner.Spared)
             if (bubble.Overlaps(part)) yield return $"{moment}, {part} under {bubble}: {text}";
-        foreach (var word in DoZiriVadeded.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
+        foreach (var word in MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
             if (word.Transform.LocalScale.X > 0.1f) yield return $"{moment}, {word.myText?.Text} is still told: {text}";
     }
 }

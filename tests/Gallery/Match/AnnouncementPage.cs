@@ -4,5 +4,5 @@ namespace Zendria.Gallery.Match;
 
 internal sealed class AnnouncementPage() : HudPage("Announcement", MatchState.TurnStaging)
 {
-    protected override void Show(DoZiriVadeded scene) => scene.announcer.length = 60;
+    protected override void Show(MatchDirector scene) => scene.announcer.length = 60;
 }

@@ -10,7 +10,7 @@ internal sealed class DrawnPage() : HudPage("Drawn", MatchState.MatchOver)
 
     protected override void Prepare(MatchSnapshot match) => match.AwayScore = match.HomeScore;
 
-    protected override void Show(DoZiriVadeded scene)
+    protected override void Show(MatchDirector scene)
     {
         scene.emoteSender.parentShutter.Show();
         scene.handleNetClientEvent(new(EventType.PenaltyShootoutResponse, "No"));

@@ -20,7 +20,7 @@ internal sealed class EditorPage : LiveMatchPage
         script.Do("hold Shift and Alt", static () => Array.ForEach([Key.LeftShift, Key.LeftAlt], Match.App.Input.Press));
     }
 
-    private static PlayerInstance Defender => DoZiriVadeded.match.GetPlayer(0, 3) ?? throw new InvalidOperationException("Nobody defends.");
+    private static PlayerInstance Defender => MatchDirector.match.GetPlayer(0, 3) ?? throw new InvalidOperationException("Nobody defends.");
 
     private static void Hold(GalleryScript script, Key[] keys, Action steps)
     {

@@ -4,5 +4,5 @@ namespace Zendria.Gallery.Match;
 
 internal sealed class GoalPage() : HudPage("Goal", MatchState.TurnPlayback)
 {
-    protected override void Show(DoZiriVadeded scene) => scene.goalSplash.StartAnimation();
+    protected override void Show(MatchDirector scene) => scene.goalSplash.StartAnimation();
 }

@@ -26,7 +26,7 @@ public abstract class HudPage(string name, MatchState state) : IGalleryScene
     protected virtual void Prepare(MatchSnapshot match) { }
 
     /// <summary>Called when the scene has come up.</summary>
-    protected virtual void Show(DoZiriVadeded scene) { }
+    protected virtual void Show(MatchDirector scene) { }
 
     public virtual void Script(GalleryScript script) { }
 

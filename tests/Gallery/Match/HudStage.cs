@@ -9,7 +9,7 @@ internal sealed class HudStage : Component
 {
     private bool _shown;
 
-    public Action<DoZiriVadeded>? Show { get; set; }
+    public Action<MatchDirector>? Show { get; set; }
 
     public GenericNetworkClient? Client { get; set; }
 
@@ -17,12 +17,12 @@ internal sealed class HudStage : Component
     {
         // The hub has let go of the last match's client by now.
         GameBootstrapper.netClient = Client;
-        DoZiriVadeded.Current.StartBooting();
+        MatchDirector.Current.StartBooting();
     }
 
     protected override void OnFrame()
     {
-        if (_shown || DoZiriVadeded.Current is not { Enabled: true } scene) return;
+        if (_shown || MatchDirector.Current is not { Enabled: true } scene) return;
         _shown = true;
         Show?.Invoke(scene);
     }

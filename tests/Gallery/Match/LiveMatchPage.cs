@@ -16,7 +16,7 @@ internal abstract class LiveMatchPage : IGalleryScene
 
     private protected virtual GameBootstrapper.LaunchMode Mode => GameBootstrapper.LaunchMode.LocalDebug;
 
-    private protected static DoZiriVadeded Match => DoZiriVadeded.Current;
+    private protected static MatchDirector Match => MatchDirector.Current;
 
     public virtual void Build(Scene scene)
     {
@@ -41,7 +41,7 @@ internal abstract class LiveMatchPage : IGalleryScene
     private protected virtual void Change(JObject rules) { }
 
     private protected static void WaitFor(GalleryScript script, MatchState state) =>
-        script.Until($"{state} begins", () => DoZiriVadeded.State == state);
+        script.Until($"{state} begins", () => MatchDirector.State == state);
 
     /// <summary>Whoever leaves the page leaves the match.</summary>
     private sealed class MatchEnd : Component

@@ -4,7 +4,7 @@ namespace Zendria.Gallery.Match;
 
 internal sealed class OptionsPage() : HudPage("Options", MatchState.TurnStaging)
 {
-    protected override void Show(DoZiriVadeded scene)
+    protected override void Show(MatchDirector scene)
     {
         scene.menuShutter.Show();
         scene.OnOptions();

@@ -4,5 +4,5 @@ namespace Zendria.Gallery.Match;
 
 internal sealed class PlanningPage() : HudPage("Planning", MatchState.TurnStaging)
 {
-    protected override void Show(DoZiriVadeded scene) => scene.OnNextPlayer();
+    protected override void Show(MatchDirector scene) => scene.OnNextPlayer();
 }

@@ -20,8 +20,8 @@ internal abstract class PlayedGoalPage(string name, TurnResultType goal) : LiveM
         script.Do("both sides plan the goal", Plan);
         WaitFor(script, MatchState.PostGoal);
         WaitFor(script, MatchState.TurnStaging);
-        script.Until("the time is up", static () => DoZiriVadeded.netClient?.GameTimeRemaining == 0);
-        script.Do("the last turn ends", static () => DoZiriVadeded.netClient?.Submit());
+        script.Until("the time is up", static () => MatchDirector.netClient?.GameTimeRemaining == 0);
+        script.Do("the last turn ends", static () => MatchDirector.netClient?.Submit());
         WaitFor(script, MatchState.MatchOver);
     }
 

@@ -14,8 +14,8 @@ internal sealed class PlayedShootoutPage : LiveMatchPage
     public override void Script(GalleryScript script)
     {
         WaitFor(script, MatchState.TurnStaging);
-        script.Until("the time is up", static () => DoZiriVadeded.netClient?.GameTimeRemaining == 0);
-        script.Do("the only turn ends", static () => DoZiriVadeded.netClient?.Submit());
+        script.Until("the time is up", static () => MatchDirector.netClient?.GameTimeRemaining == 0);
+        script.Do("the only turn ends", static () => MatchDirector.netClient?.Submit());
         WaitFor(script, MatchState.MatchOver);
         script.Do("both sides vote for penalties", static () =>
         {
@@ -24,7 +24,7 @@ internal sealed class PlayedShootoutPage : LiveMatchPage
         });
         WaitFor(script, MatchState.TurnStaging);
         for (var kick = 0; kick < MostKicks; kick++) script.Until("a penalty is taken", TakePenalty());
-        script.Until("somebody has won", static () => DoZiriVadeded.match.HomeScore != DoZiriVadeded.match.AwayScore);
+        script.Until("somebody has won", static () => MatchDirector.match.HomeScore != MatchDirector.match.AwayScore);
     }
 
     private protected override void Change(JObject rules) => (rules["gameTime"], rules["postGoalTime"]) = (5, 10);
@@ -35,11 +35,11 @@ internal sealed class PlayedShootoutPage : LiveMatchPage
         int? turn = null;
         return () =>
         {
-            var (match, rules) = (DoZiriVadeded.match, DoZiriVadeded.rules);
+            var (match, rules) = (MatchDirector.match, MatchDirector.rules);
             turn ??= match.TurnID;
-            if (DoZiriVadeded.netClient is { State: MatchState.TurnStaging, CanStillSubmit: true } client && client.StateTimeRemaining < rules.TurnTime - 1)
+            if (MatchDirector.netClient is { State: MatchState.TurnStaging, CanStillSubmit: true } client && client.StateTimeRemaining < rules.TurnTime - 1)
                 Match.SelectGroundTile(rules.FieldWidth / 2 - 1 + match.TurnID % 3, match.HomePenalty ? 0 : rules.FieldLength - 1);
-            return match.TurnID != turn || DoZiriVadeded.State == MatchState.MatchOver;
+            return match.TurnID != turn || MatchDirector.State == MatchState.MatchOver;
         };
     }
 }

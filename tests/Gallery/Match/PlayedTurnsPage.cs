@@ -33,7 +33,7 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
             script.Do("both sides send their orders", Send);
             WaitFor(script, MatchState.TurnPlayback);
         }
-        script.Until("the last turn is over", static () => DoZiriVadeded.State != MatchState.TurnPlayback);
+        script.Until("the last turn is over", static () => MatchDirector.State != MatchState.TurnPlayback);
     }
 
     /// <returns>The first turn.</returns>
@@ -48,7 +48,7 @@ internal abstract class PlayedTurnsPage(string name, int seed, int turns, Func<T
     {
         if (_sample is not { } sample) return;
         _next ??= sample.Find(areOthers ?? (static _ => true));
-        (sample.Match.TurnID, sample.Match.HomeScore, sample.Match.AwayScore) = (DoZiriVadeded.match.TurnID, DoZiriVadeded.match.HomeScore, DoZiriVadeded.match.AwayScore);
+        (sample.Match.TurnID, sample.Match.HomeScore, sample.Match.AwayScore) = (MatchDirector.match.TurnID, MatchDirector.match.HomeScore, MatchDirector.match.AwayScore);
         var state = sample.Match.SerializeDynamicDataToBinary(new ByteBuffer(), true, true);
         foreach (var copy in GameBootstrapper.MatchCopies) copy.DeserializeDynamicDataFromBinary(state.Rewind());
         Match.UpdateViewFromMatch(false);

@@ -14,5 +14,5 @@ internal sealed class StatisticsPage() : HudPage("Statistics", MatchState.MatchO
         (match.AwayStats.PowerupsUsed, match.AwayStats.TurnTime, match.AwayStats.XPEarned) = (4, 92, 215);
     }
 
-    protected override void Show(DoZiriVadeded scene) => DoZiriVadeded.netClient?.SetSpectatorsCount(12);
+    protected override void Show(MatchDirector scene) => MatchDirector.netClient?.SetSpectatorsCount(12);
 }

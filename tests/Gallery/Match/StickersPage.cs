@@ -5,7 +5,7 @@ namespace Zendria.Gallery.Match;
 
 internal sealed class StickersPage() : HudPage("Stickers", MatchState.TurnStaging)
 {
-    protected override void Show(DoZiriVadeded scene)
+    protected override void Show(MatchDirector scene)
     {
         scene.emoteSender.OnClick();
         scene.handleNetClientEvent(new(EventType.EmoteReceived, """{"sender-username": "big_ben", "sender-type": "away", "emote": "hahaha"}"""));

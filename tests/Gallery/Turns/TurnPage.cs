@@ -40,11 +40,11 @@ internal abstract class TurnPage(string name, int seed, params GameplayEventType
     protected virtual bool IsWanted(MatchSnapshot match, TurnResult turn, GameplayEvent happened) => events.Contains(happened.EventType);
 
     /// <summary>The views only need to find it. It never wakes, so there is no match to follow.</summary>
-    private static DoZiriVadeded AddController(Scene scene)
+    private static MatchDirector AddController(Scene scene)
     {
         var asleep = scene.Add("Match");
         asleep.SetActive(false);
-        var match = asleep.AddComponent<DoZiriVadeded>();
+        var match = asleep.AddComponent<MatchDirector>();
         PlayersLayout.Build(scene.Add("Players"), match);
         BallLayout.Build(scene.Add("Ball"), match);
         return match;

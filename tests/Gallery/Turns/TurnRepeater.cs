@@ -17,7 +17,7 @@ internal sealed class TurnRepeater : Component
     private PlayerInstance? _holder;
     private float _time;
 
-    public DoZiriVadeded? Scene { get; set; }
+    public MatchDirector? Scene { get; set; }
 
     public TurnResult? Turn { get; set; }
 
@@ -37,7 +37,7 @@ internal sealed class TurnRepeater : Component
         if (Turn == null || Match is not { } match || Focus is not { } focus || Scene is not { playerWrangler: { } wrangler }) return;
         wrangler.SpawnTeam(match, Scene.objPlayersContainer, Names, true, true, Camera, 1);
         wrangler.OnSideChanged(UserSide.Home);
-        wrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Main);
+        wrangler.OnCameraChanged(MatchDirector.CameraMode.Main);
         foreach (var view in wrangler.teamMgrs.SelectMany(static side => side))
             if (view.PlayerInstance is { } player) _places.Add((player, player.Position));
         _holder = match.PlayerWithBall;
@@ -67,14 +67,14 @@ internal sealed class TurnRepeater : Component
         rig.Transform.LocalAngles = rig.Transform.LocalAngles with { Y = yaw };
     }
 
-    private void Play(DoZiriVadeded scene, TurnResult turn)
+    private void Play(MatchDirector scene, TurnResult turn)
     {
         Prepare(scene, turn);
         foreach (var view in scene.playerWrangler.teamMgrs.SelectMany(static side => side)) view.PlayTurn(0, 1);
         scene.ball.PlayTurn(0, 1);
     }
 
-    private void Prepare(DoZiriVadeded scene, TurnResult turn)
+    private void Prepare(MatchDirector scene, TurnResult turn)
     {
         var wrangler = scene.playerWrangler;
         var match = wrangler.match ?? throw new InvalidOperationException("There is no match.");

@@ -20,7 +20,7 @@ internal sealed class FirstMatchPage : LiveMatchPage
 
     public override void Script(GalleryScript script)
     {
-        script.Until("the teams come out", static () => DoZiriVadeded.State == MatchState.Intro && !UIManager.Fader.IsAnimating);
+        script.Until("the teams come out", static () => MatchDirector.State == MatchState.Intro && !UIManager.Fader.IsAnimating);
         new Pupil(static () => Match.tutRunner!).Learn(script);
     }
 }

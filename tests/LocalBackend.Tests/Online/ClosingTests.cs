@@ -30,7 +30,7 @@ public sealed class ClosingTests : IDisposable
         // The question stays, what it says doesn't.
         _game.PlayTurn();
         _game.Step(40);
-        var match = DoZiriVadeded.netClient!.MatchID!;
+        var match = MatchDirector.netClient!.MatchID!;
         Assert.Equal("Leave now? The other team wins.", Question);
         Dialogs.OnQuestionBoxYes();
         for (var steps = 0; steps < 150 && !IsClosed; steps++) _game.Step(1);
@@ -76,7 +76,7 @@ public sealed class ClosingTests : IDisposable
     private void Play()
     {
         OnlineGame.Hub.StartMatchmaking(OnlineGame.Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
     }
 
     private void Close()

@@ -38,9 +38,9 @@ public sealed class LeftSceneTests : IDisposable
         }
         var frontEnd = new WeakReference(_game.Host.App.Scenes.Active);
         OnlineGame.Hub.StartMatchmaking(OnlineGame.Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         var match = new WeakReference(_game.Host.App.Scenes.Active);
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         _game.Until(() => !_game.IsInMatch);
         return [frontEnd, match];
     }

@@ -45,7 +45,7 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Contains($"{friend.Session.MySimpleAccount!.Name} wants a rematch. Are you in?\n(10 coins)", Texts);
         UIManager.DialogMgr.OnQuestionBoxYes();
 
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         friend.WantsRematch = false;
         _game.PlayToEnd();
         ShowResult();
@@ -63,7 +63,7 @@ public sealed class MatchScreensTests : IDisposable
         OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: friend.Session.MySimpleAccount));
         _game.PlayTurn();
         Assert.False(UIManager.DialogMgr.DialogActive);
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         _game.Until(static () => Shown == "post-match" && UIManager.DialogMgr.DialogActive);
         Assert.Contains($"{friend.Session.MySimpleAccount!.Name} is up for a match. Play now?", Texts);
         Assert.Contains("Good luck!", UIManager.FindPanel<ChatPanel>("chat")!.lblChatDisplay.Text);
@@ -79,9 +79,9 @@ public sealed class MatchScreensTests : IDisposable
         OnlineGame.Session.InvokeEvent(this, new(MasterClient.ClientEventType.ConfirmMatch, data: friend));
         _game.Step(60);
         Assert.False(UIManager.DialogMgr.DialogActive);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         _game.PlayTurn();
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         _game.Until(static () => Shown == "post-match" && UIManager.DialogMgr.DialogActive);
         Assert.Contains($"{friend.Name} is up for a match. Play now?", Texts);
         UIManager.DialogMgr.OnQuestionBoxNo();
@@ -132,7 +132,7 @@ public sealed class MatchScreensTests : IDisposable
         _game.Step(180);
         // They play for fun.
         Assert.DoesNotContain("Prize", Texts);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         Assert.Equal(friend.UserID, OnlineGame.Session.CurrentMatchClient!.AwayGID);
     }
 
@@ -201,7 +201,7 @@ public sealed class MatchScreensTests : IDisposable
         _game.Until(static () => Shown == "play");
         StartMatch(friend);
         _game.PlayTurn();
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         _game.Until(static () => Shown == "post-match");
         Result.OnFastForward();
         Assert.Contains("No rematch: this match was broken off.", Texts);
@@ -214,8 +214,8 @@ public sealed class MatchScreensTests : IDisposable
         friend.StaysSilent = true;
         StartMatch(friend);
         _game.PlayToEnd(goals: 0);
-        _game.Until(static () => DoZiriVadeded.Current.rematchConfirmation.IsOpen);
-        DoZiriVadeded.Current.OnRematchtNo();
+        _game.Until(static () => MatchDirector.Current.rematchConfirmation.IsOpen);
+        MatchDirector.Current.OnRematchtNo();
         ShowResult();
         friend.Match.RespondToRematch(true);
         _game.Until(() => friend.Match.AwayRematchResponse == Answer.Yes || friend.Match.HomeRematchResponse == Answer.Yes);
@@ -231,7 +231,7 @@ public sealed class MatchScreensTests : IDisposable
         StartMatch(friend);
         _game.PlayTurn();
         friend.Match.InitiateLeave();
-        _game.Until(static () => DoZiriVadeded.netClient is { State: MatchState.MatchAborted });
+        _game.Until(static () => MatchDirector.netClient is { State: MatchState.MatchAborted });
         ShowResult();
         Assert.Contains($"{friend.Session.TeamManager.Team.Name} left the match.", Texts);
         // He had no trophies to lose.
@@ -251,8 +251,8 @@ public sealed class MatchScreensTests : IDisposable
         OnlineGame.Session.PlayedMatches.Last.Origin = MatchMakingOrigin.PrivateLeague;
         _game.PlayTurn();
         friend.Match.InitiateLeave();
-        _game.Until(static () => DoZiriVadeded.netClient is { State: MatchState.MatchAborted });
-        DoZiriVadeded.Current.OnManualLeave();
+        _game.Until(static () => MatchDirector.netClient is { State: MatchState.MatchAborted });
+        MatchDirector.Current.OnManualLeave();
         _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
         _game.Step(60);
         Assert.Contains($"{friend.Session.TeamManager.Team.Name} left the match.\n{text}\n", Texts);
@@ -271,8 +271,8 @@ public sealed class MatchScreensTests : IDisposable
         friend.WantsShootout = false;
         _game.Until(() => friend.IsFree);
         _game.Step(240);
-        Assert.Equal("Your opponent has gone home.", DoZiriVadeded.Current.othersAnswer.titleText.Text);
-        Assert.False(DoZiriVadeded.Current.rematchConfirmation.IsOpen);
+        Assert.Equal("Your opponent has gone home.", MatchDirector.Current.othersAnswer.titleText.Text);
+        Assert.False(MatchDirector.Current.rematchConfirmation.IsOpen);
         Assert.Empty(_game.Errors);
     }
 
@@ -284,12 +284,12 @@ public sealed class MatchScreensTests : IDisposable
         StartMatch(friend);
         _game.PlayToEnd(goals: 0);
         _game.Step(300);
-        Assert.True(DoZiriVadeded.Current.shootoutConfirmation.IsOpen);
+        Assert.True(MatchDirector.Current.shootoutConfirmation.IsOpen);
         friend.Match.Stop();
         _game.Step(300);
-        Assert.Equal("Your opponent has gone home.", DoZiriVadeded.Current.othersAnswer.titleText.Text);
-        Assert.False(DoZiriVadeded.Current.shootoutConfirmation.IsOpen);
-        Assert.False(DoZiriVadeded.Current.rematchConfirmation.IsOpen);
+        Assert.Equal("Your opponent has gone home.", MatchDirector.Current.othersAnswer.titleText.Text);
+        Assert.False(MatchDirector.Current.shootoutConfirmation.IsOpen);
+        Assert.False(MatchDirector.Current.rematchConfirmation.IsOpen);
         ShowResult();
         Assert.Contains("Your opponent has gone home.", Texts);
         Assert.Empty(_game.Errors);
@@ -318,8 +318,8 @@ public sealed class MatchScreensTests : IDisposable
         _game.PlayToEnd(goals: afterDraw ? 0 : 3);
         if (afterDraw)
         {
-            _game.Until(static () => DoZiriVadeded.Current.rematchConfirmation.IsOpen);
-            DoZiriVadeded.Current.OnRematchYes();
+            _game.Until(static () => MatchDirector.Current.rematchConfirmation.IsOpen);
+            MatchDirector.Current.OnRematchYes();
         }
         ShowResult();
         Assert.True(Result.arenaItem.btnPlay.Interactable);
@@ -402,7 +402,7 @@ public sealed class MatchScreensTests : IDisposable
     public void Who_loses_his_match_with_the_backend_is_told_and_has_his_money_back()
     {
         Search();
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         _game.World.Backend.Restart();
         _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
         _game.Step(60);
@@ -419,8 +419,8 @@ public sealed class MatchScreensTests : IDisposable
         LoadAnew();
         _game.Until(() => _game.IsInMatch || Shown == "play" || UIManager.DialogMgr.HasDialogs);
         Assert.True(_game.IsInMatch);
-        _game.Until(static () => DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
-        Assert.Equal((match, 140), (DoZiriVadeded.netClient!.MatchID, OnlineGame.Session.Wallet.Soft));
+        _game.Until(static () => MatchDirector.netClient is { State: MatchState.TurnStaging });
+        Assert.Equal((match, 140), (MatchDirector.netClient!.MatchID, OnlineGame.Session.Wallet.Soft));
         _game.PlayToEnd();
         ShowResult();
         Assert.Equal(LogInAgain(), Standing.Of(OnlineGame.Session));
@@ -448,7 +448,7 @@ public sealed class MatchScreensTests : IDisposable
     public void A_win_counts_although_nobody_could_tell_of_it()
     {
         Search();
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         _game.PlayToEnd();
         _game.World.Backend.Restart();
         _game.Until(static () => Shown == "play");
@@ -463,7 +463,7 @@ public sealed class MatchScreensTests : IDisposable
     public void Who_left_without_a_connection_sees_later_what_his_match_was_worth()
     {
         Search();
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         _game.PlayToEnd();
         _game.World.Line.Cuts = "";
         _game.Until(static () => Shown == "play");
@@ -481,10 +481,10 @@ public sealed class MatchScreensTests : IDisposable
     public void A_leave_without_a_connection_counts_as_soon_as_there_is_one(bool hasPlayed)
     {
         Search();
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         if (hasPlayed) _game.PlayTurn();
         _game.World.Line.Cuts = "";
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         _game.Until(static () => Shown == "play");
         _game.Step(120);
         _game.World.Line.Cuts = null;
@@ -560,13 +560,13 @@ public sealed class MatchScreensTests : IDisposable
             friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
             _game.Step(60);
             Search();
-            _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging, IsAway: true });
+            _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging, IsAway: true });
             return;
         }
         Search();
         _game.Until(static () => OnlineGame.Session.Requests.GetSecondsSinceLast(RequestTypes.MatchmakingPoll) < 1);
         friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
     }
 
     private void PlayMatch(OnlineUser friend)
@@ -578,7 +578,7 @@ public sealed class MatchScreensTests : IDisposable
     private void ShowResult()
     {
         _game.Step(60);
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         _game.Until(static () => Shown == "post-match");
         Result.OnFastForward();
         _game.Step(30);

@@ -39,7 +39,7 @@ internal sealed class OnlineGame : IDisposable
 
     public void PlayTurn()
     {
-        var client = DoZiriVadeded.netClient!;
+        var client = MatchDirector.netClient!;
         (client.AIThinker, client.AIEnabled) = (new NormalAI(NormalAI.PlayMode.Normal), true);
         Until(() => client.State == MatchState.TurnPlayback);
         Until(() => client.State == MatchState.TurnStaging);
@@ -50,7 +50,7 @@ internal sealed class OnlineGame : IDisposable
     public void PlayToEnd(int goals = 3)
     {
         PlayTurn();
-        var client = DoZiriVadeded.netClient!;
+        var client = MatchDirector.netClient!;
         var match = World.Backend.Backend.World.Matches.Get(client.MatchID!);
         (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = client.IsHome ? (goals, 0, 0) : (0, goals, 0);
         Until(() => client.State == MatchState.MatchOver);

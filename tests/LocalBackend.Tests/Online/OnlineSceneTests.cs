@@ -25,12 +25,12 @@ public sealed class OnlineSceneTests : IDisposable
         friend.WantsRematch = true;
         friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
         OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         _game.PlayToEnd();
-        DoZiriVadeded.Current.OnRematchYes();
+        MatchDirector.Current.OnRematchYes();
         _game.Until(() => !_game.IsInMatch);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
-        Assert.Equal((friend.Match.MatchID, 2), (DoZiriVadeded.netClient!.MatchID, Session.PlayedMatches.Count));
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        Assert.Equal((friend.Match.MatchID, 2), (MatchDirector.netClient!.MatchID, Session.PlayedMatches.Count));
         Assert.Equal(300 - 40 + 20, Session.Wallet.Soft + friend.Session.Wallet.Soft);
         Assert.Empty(_game.Errors);
     }
@@ -40,11 +40,11 @@ public sealed class OnlineSceneTests : IDisposable
     {
         OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
         _game.Until(() => _game.IsInMatch);
-        _game.Until(() => DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
-        Assert.Equal(UserSide.Home, DoZiriVadeded.MySide);
+        _game.Until(() => MatchDirector.netClient is { State: MatchState.TurnStaging });
+        Assert.Equal(UserSide.Home, MatchDirector.MySide);
         _game.PlayToEnd();
         _game.Step(60);
-        DoZiriVadeded.Current.OnManualLeave();
+        MatchDirector.Current.OnManualLeave();
         _game.Until(() => !_game.IsInMatch);
         Assert.Equal((160, 1), (Session.Wallet.Soft, Session.MyGlobalScore!.Wins));
         _game.Step(60);
@@ -79,8 +79,8 @@ public sealed class OnlineSceneTests : IDisposable
     public void An_answer_that_gets_lost_costs_no_match()
     {
         OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
-        var client = DoZiriVadeded.netClient!;
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        var client = MatchDirector.netClient!;
         foreach (var (path, next) in new[] { ("match/submit-turn", MatchState.TurnPlayback), ("match/skip", MatchState.TurnStaging) })
         {
             _game.World.Line.Cuts = path;
@@ -101,13 +101,13 @@ public sealed class OnlineSceneTests : IDisposable
     public void Orders_that_the_server_refuses_are_no_bad_connection()
     {
         OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
-        var client = DoZiriVadeded.netClient!;
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        var client = MatchDirector.netClient!;
         Session.Requests.Process(new TurnSubmission(client.MatchID!, client.State, "no orders", client.TurnID + 1));
         _game.Until(static () => !Session.Requests.IsRequestPending(RequestTypes.TurnSubmissionSync));
         _game.Step(10);
         Assert.Contains(_game.Errors, static error => error.Contains("was refused: Invalid submit"));
-        Assert.False(DoZiriVadeded.Current.connectionProblemsPanel.IsShown);
+        Assert.False(MatchDirector.Current.connectionProblemsPanel.IsShown);
         _game.PlayTurn();
     }
 
@@ -115,12 +115,12 @@ public sealed class OnlineSceneTests : IDisposable
     public void While_the_server_is_silent_a_match_says_so()
     {
         OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.netClient is { State: MatchState.TurnStaging });
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         _game.World.Line.Cuts = "";
-        _game.Until(static () => DoZiriVadeded.Current.connectionProblemsPanel.IsShown);
+        _game.Until(static () => MatchDirector.Current.connectionProblemsPanel.IsShown);
         _game.World.Line.Cuts = null;
-        _game.Until(static () => !DoZiriVadeded.Current.connectionProblemsPanel.IsShown);
-        Assert.Equal(MatchState.TurnStaging, DoZiriVadeded.State);
+        _game.Until(static () => !MatchDirector.Current.connectionProblemsPanel.IsShown);
+        Assert.Equal(MatchState.TurnStaging, MatchDirector.State);
     }
 
     [Fact]

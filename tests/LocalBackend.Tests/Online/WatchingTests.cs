@@ -30,13 +30,13 @@ public sealed class WatchingTests : IDisposable
             _game.World.Backend.Backend.Update();
         }
         Watch(match);
-        Assert.Equal(moment, DoZiriVadeded.State);
-        Assert.InRange(DoZiriVadeded.netClient!.GameTimeRemaining, 1, 300);
-        if (moment == MatchState.PostGoal) Assert.True(DoZiriVadeded.Current.currentAnim is { Type: TurnResultType.HomeGoal or TurnResultType.AwayGoal });
+        Assert.Equal(moment, MatchDirector.State);
+        Assert.InRange(MatchDirector.netClient!.GameTimeRemaining, 1, 300);
+        if (moment == MatchState.PostGoal) Assert.True(MatchDirector.Current.currentAnim is { Type: TurnResultType.HomeGoal or TurnResultType.AwayGoal });
         foreach (var state in new[] { MatchState.TurnStaging, MatchState.TurnPlayback, MatchState.TurnStaging })
-            _game.Until(() => IsEverybodyShown() && DoZiriVadeded.State == state);
+            _game.Until(() => IsEverybodyShown() && MatchDirector.State == state);
 
-        DoZiriVadeded.Current.OnAskToLeave();
+        MatchDirector.Current.OnAskToLeave();
         _game.Until(() => !_game.IsInMatch);
         _game.Step(60);
         Assert.False(UIManager.DialogMgr.DialogActive);
@@ -62,7 +62,7 @@ public sealed class WatchingTests : IDisposable
         if (moment != MatchState.TurnPlayback) Skip(() => match.Referee.State == MatchState.MatchOver);
         if (moment == MatchState.TurnStaging) Skip(() => match.Referee.State == MatchState.TurnStaging);
         Watch(match);
-        _game.Until(() => IsEverybodyShown() && DoZiriVadeded.match.PenaltyShootoutMode && DoZiriVadeded.State == MatchState.MatchOver);
+        _game.Until(() => IsEverybodyShown() && MatchDirector.match.PenaltyShootoutMode && MatchDirector.State == MatchState.MatchOver);
         _game.Until(() => !_game.IsInMatch);
         Assert.Empty(_game.Errors);
 
@@ -72,13 +72,13 @@ public sealed class WatchingTests : IDisposable
     private void Watch(HostedMatch match)
     {
         OnlineGame.Session.StartSpectatingMatchClient(match.Id);
-        _game.Until(() => _game.IsInMatch && DoZiriVadeded.Current.currentCamera != null);
+        _game.Until(() => _game.IsInMatch && MatchDirector.Current.currentCamera != null);
         _game.Step(10);
     }
 
     private static bool IsEverybodyShown()
     {
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         Assert.All(scene.playerWrangler.allMgrs, view => Assert.True(float.IsFinite(scene.currentCamera!.WorldToViewport(view!.Transform.Position + view.Aside).X)));
         return true;
     }

@@ -32,10 +32,10 @@ public sealed partial class BootPanel
                 session.CurrentMatchClient?.Stop();
                 session.PlayedMatches.Clear();
                 return "play";
-            case GameBootstrapper.LaunchMode.LocalPractice when StaticData.introMode && DoZiriVadeded.HasMatch:
+            case GameBootstrapper.LaunchMode.LocalPractice when StaticData.introMode && MatchDirector.HasMatch:
                 // He may have left the first one.
                 if (session.PlayedMatches.ContainsKey("")) session.PlayedMatches.Remove("");
-                session.PlayedMatches.Add(IntroMatch.Record(session, DoZiriVadeded.match));
+                session.PlayedMatches.Add(IntroMatch.Record(session, MatchDirector.match));
                 // Whoever has left the training is no newcomer at the next start, either.
                 if (FirstTimePanel.IsFor(session)) session.MarkTutorialComplete();
                 return "post-match";

@@ -71,7 +71,7 @@ public sealed partial class KitEditPanel
         figure.custController?.scaleOverride = FigureScale;
         figure.custController?.SetModelScale(FigureScale);
         figure.OnGamestateChanged(MatchState.NotStarted, MatchState.Intro);
-        figure.OnCameraChanged(DoZiriVadeded.CameraMode.Intro);
+        figure.OnCameraChanged(MatchDirector.CameraMode.Intro);
         figure.OnSideChanged(UserSide.Home);
     }
 

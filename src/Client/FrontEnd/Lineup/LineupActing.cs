@@ -20,7 +20,7 @@ internal sealed class LineupActing : Component
     /// <summary>Everybody on the pitch.</summary>
     public IReadOnlyList<PlayerManager> Players { get; set; } = [];
 
-    public ZiZezoriDivodivova Rig { get => Need(field); set; }
+    public CameraRig Rig { get => Need(field); set; }
 
     // After the players' own frames.
     public override int Order => 2;

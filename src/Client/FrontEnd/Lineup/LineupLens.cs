@@ -28,7 +28,7 @@ internal sealed class LineupLens : Component
     private Vector3 _middle;
     private bool _isWide;
 
-    public ZiZezoriDivodivova Rig { get => Need(field); set; }
+    public CameraRig Rig { get => Need(field); set; }
 
     /// <summary>Where a wide window shows the half.</summary>
     public SceneObject WideRoom { get => Need(field); set; }

@@ -17,7 +17,7 @@ internal sealed class LineupPitch
     public readonly SceneObject Players;
     public readonly SceneObject Tiles;
     public readonly Camera Camera;
-    public readonly ZiZezoriDivodivova Rig;
+    public readonly CameraRig Rig;
     public readonly LineupLens Lens;
     public readonly PlayerWrangler Wrangler;
     public readonly PlayerSelectionManager Selection;
@@ -41,7 +41,7 @@ internal sealed class LineupPitch
         eye.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ);
         eye.AddComponent<PinchZoom>();
         Camera = eye.AddComponent<Camera>();
-        Rig = rig.AddComponent<ZiZezoriDivodivova>(controller =>
+        Rig = rig.AddComponent<CameraRig>(controller =>
         {
             controller.cameraComponent = Camera;
             (controller.distanceMax, controller.distance) = (Distance, Distance);

@@ -15,7 +15,7 @@ public sealed partial class TeamEditPanel
     private LineupActing? _acting;
     private string _lastCustomization = "";
 
-    public ZiZezoriDivodivova camController => Pitch.Rig;
+    public CameraRig camController => Pitch.Rig;
 
     public Camera sceneCamera => Pitch.Camera;
 
@@ -51,7 +51,7 @@ public sealed partial class TeamEditPanel
         var match = NewSnapshot();
         pitch.Wrangler.SpawnTeam(match, pitch.Players, View.Names, doHome: true, doAway: false, pitch.Camera, textureQuality: 1);
         pitch.Wrangler.OnGamestateChanged(MatchState.Intro, MatchState.TurnStaging);
-        pitch.Wrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Main);
+        pitch.Wrangler.OnCameraChanged(MatchDirector.CameraMode.Main);
         pitch.Wrangler.OnSideChanged(UserSide.Home);
         pitch.Selection.managers = pitch.Wrangler.teamMgrs;
         _lastCustomization = ReadKit();

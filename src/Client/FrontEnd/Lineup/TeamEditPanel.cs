@@ -9,7 +9,7 @@ namespace Zendria.Client.FrontEnd.Lineup;
 /// The line-up editor: the squad on its pitch. Every change goes at once into the session's own team and formation,
 /// which are sent when the editor closes.
 /// </summary>
-public sealed partial class TeamEditPanel : ManagedPanel, DuRariRororado.GameplaySelectionProcessor, DuRariRororado.SpecialDraggingListener
+public sealed partial class TeamEditPanel : ManagedPanel, PitchPointer.GameplaySelectionProcessor, PitchPointer.SpecialDraggingListener
 {
     /// <summary>Whose card opens with the editor.</summary>
     public const string KEY_Player = "player";

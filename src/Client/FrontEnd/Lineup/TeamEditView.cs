@@ -17,7 +17,7 @@ internal sealed class TeamEditView
 
     private const float SideWidth = 720;
 
-    public readonly DuRariRororado Scroller;
+    public readonly PitchPointer Scroller;
 
     /// <summary>What a wide window has for the own half.</summary>
     public readonly SceneObject Pitch;
@@ -38,7 +38,7 @@ internal sealed class TeamEditView
 
     public TeamEditView(SceneObject screen)
     {
-        Scroller = screen.AddCatcher("Pitch").Object.AddComponent<DuRariRororado>();
+        Scroller = screen.AddCatcher("Pitch").Object.AddComponent<PitchPointer>();
         Scroller.PreferPlayers(0);
         Names = screen.AddGroup("Names");
         // Whoever takes a name means its player.

@@ -32,17 +32,17 @@ internal sealed class MatchKeys(
         if (input.WasPressed(Key.Escape)) menu.GoBack();
     }
 
-    private static bool CanToggleEditing => DoZiriVadeded.netClient is { State: MatchState.TurnStaging, StateTimeRemaining: >= 2 };
+    private static bool CanToggleEditing => MatchDirector.netClient is { State: MatchState.TurnStaging, StateTimeRemaining: >= 2 };
 
     private void ReadPlay(InputState input)
     {
         if (input.WasPressed(Key.Space) && CanSubmit) turnPanel.Press();
-        if (input.WasPressed(Key.Tab) && DoZiriVadeded.State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl)) selectNeighbour(input.Shift ? -1 : 1);
+        if (input.WasPressed(Key.Tab) && MatchDirector.State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl)) selectNeighbour(input.Shift ? -1 : 1);
         if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
         if (overlay.IsShown) DebugOverlay.ReadKeys(input);
     }
 
-    private static bool CanSubmit => DoZiriVadeded.ActivePlayerMode && DoZiriVadeded.State is >= MatchState.Intro and not MatchState.TurnPlayback;
+    private static bool CanSubmit => MatchDirector.ActivePlayerMode && MatchDirector.State is >= MatchState.Intro and not MatchState.TurnPlayback;
 
     private void EndTurnIn(TutorialRunner lesson)
     {

@@ -16,12 +16,12 @@ internal sealed class MatchPause(GameClock clock)
         if (paused)
         {
             _start = clock.RealTime;
-            DoZiriVadeded.netClient?.OnGameSuspend();
+            MatchDirector.netClient?.OnGameSuspend();
         }
         else
         {
             EngineLog.Info($"We're resuming after {clock.RealTime - _start} seconds...");
-            DoZiriVadeded.netClient?.OnGameResume();
+            MatchDirector.netClient?.OnGameResume();
         }
     }
 }

@@ -9,14 +9,14 @@ public sealed class MoveCameraTo : TutorialRunner.TutorialStep
 {
     private const float Seconds = 0.6f;
 
-    private readonly ZiZezoriDivodivova _camController;
+    private readonly CameraRig _camController;
     private readonly Vector3 _target;
 
-    public MoveCameraTo(DoZiriVadeded gameMgr, ZiZezoriDivodivova camController, int tileX, int tileY) =>
+    public MoveCameraTo(MatchDirector gameMgr, CameraRig camController, int tileX, int tileY) =>
         (_camController, _target) = (camController, gameMgr.FieldToWorldCoords(tileX, tileY));
 
     /// <summary>To where the player stands now, wherever he will be by then.</summary>
-    public MoveCameraTo(ZiZezoriDivodivova camController, PlayerManager player) =>
+    public MoveCameraTo(CameraRig camController, PlayerManager player) =>
         (_camController, _target) = (camController, player.Transform.LocalPosition with { Y = 0 });
 
     public override bool Start(TutorialRunner runner)

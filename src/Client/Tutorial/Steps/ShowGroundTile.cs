@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.Tutorial.Steps;
 
 /// <summary>Says something about a tile.</summary>
-public sealed class ShowGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera cam, string message) : TutorialRunner.TutorialStep
+public sealed class ShowGroundTile(MatchDirector gmgr, int posX, int posY, Camera cam, string message) : TutorialRunner.TutorialStep
 {
     /// <summary>How much of the ground the message is about.</summary>
     public TargetMark Mark { get; init; } = TargetMark.Tile;

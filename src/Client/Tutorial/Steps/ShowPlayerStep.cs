@@ -14,7 +14,7 @@ public sealed class ShowPlayerStep(PlayerManager pmgr, Camera cam, string messag
 
     private Vector3 Target => pmgr.Feet + s_offset;
 
-    private static TileManager Tiles => DoZiriVadeded.Current.tileManager;
+    private static TileManager Tiles => MatchDirector.Current.tileManager;
 
     public override bool Start(TutorialRunner runner)
     {

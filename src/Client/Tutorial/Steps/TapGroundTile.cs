@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Control;
 namespace Zendria.Client.Tutorial.Steps;
 
 /// <summary>The user sends the selected player, or his kick, to a tile.</summary>
-public sealed class TapGroundTile(DoZiriVadeded gmgr, int posX, int posY, Camera cam, string message) : TutorialRunner.TutorialStep
+public sealed class TapGroundTile(MatchDirector gmgr, int posX, int posY, Camera cam, string message) : TutorialRunner.TutorialStep
 {
     // More than full: the plates are half clear.
     private static readonly Color s_target = Color.White.WithAlpha(1.8f);

@@ -52,13 +52,13 @@ public sealed class BootTests : IDisposable
         var rules = GameRules.LoadShipped();
         rules.GameTime = 77;
         Assert.True(BootPanel.TryParametrizedLaunch(Write($"{rules.SerializeToJSON()}")));
-        _game.Host.StepUntil(static () => DoZiriVadeded.Instance is { Enabled: true });
-        Assert.Equal(77, DoZiriVadeded.rules.GameTime);
+        _game.Host.StepUntil(static () => MatchDirector.Instance is { Enabled: true });
+        Assert.Equal(77, MatchDirector.rules.GameTime);
 
         _game.Start();
         Assert.True(BootPanel.TryReplayLaunch(Directory.GetFiles(Path.Combine(AssetFolder.Find(), "Replays"))[0]));
-        _game.Host.StepUntil(static () => DoZiriVadeded.Instance is { Enabled: true });
-        Assert.True(DoZiriVadeded.SpectatorMode);
+        _game.Host.StepUntil(static () => MatchDirector.Instance is { Enabled: true });
+        Assert.True(MatchDirector.SpectatorMode);
     }
 
     [Fact]

@@ -10,17 +10,17 @@ internal sealed class HudFixture : IDisposable
     public HudFixture(MatchState state = MatchState.TurnStaging, Action<MatchSnapshot>? prepare = null)
     {
         Host.App.Scenes.Load(new Page(state, prepare).Build);
-        Host.StepUntil(static () => DoZiriVadeded.Current.Enabled);
+        Host.StepUntil(static () => MatchDirector.Current.Enabled);
         Client.PauseTimers();
     }
 
     public HeadlessHost Host { get; } = new CleanGame();
 
-    public static DoZiriVadeded Scene => DoZiriVadeded.Current;
+    public static MatchDirector Scene => MatchDirector.Current;
 
-    public static MatchSnapshot Match => DoZiriVadeded.match;
+    public static MatchSnapshot Match => MatchDirector.match;
 
-    public static GenericNetworkClient Client => DoZiriVadeded.netClient ?? throw new InvalidOperationException("No client.");
+    public static GenericNetworkClient Client => MatchDirector.netClient ?? throw new InvalidOperationException("No client.");
 
     public void Step(float seconds) => Host.Step((int)MathF.Round(seconds * 60));
 

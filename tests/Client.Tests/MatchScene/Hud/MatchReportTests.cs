@@ -47,7 +47,7 @@ public sealed class MatchReportTests
     private HudFixture Begin(GameBootstrapper.LaunchMode mode, UserSide side)
     {
         var game = new HudFixture();
-        (GameBootstrapper.launchMode, DoZiriVadeded.MySide) = (mode, side);
+        (GameBootstrapper.launchMode, MatchDirector.MySide) = (mode, side);
         _reports.Clear();
         return game;
     }

@@ -18,7 +18,7 @@ public sealed class PopupAndStickerTests
             (UserSide.Home, 0, "Tackle\n+30 XP", true), (UserSide.Home, 1, "Tackle", false), (UserSide.Spectator, 1, "Tackle\n+30 XP", true),
         })
         {
-            DoZiriVadeded.MySide = side;
+            MatchDirector.MySide = side;
             HudFixture.Scene.CreatePopup(4, 8, true, "Tackle\n+30 XP", true, team);
             var popup = HudFixture.Scene.popupContainer.Children[^1].GetComponent<PopupController>()!;
             Assert.Equal((text, glows, 1.5f), (popup.myText?.Text, popup.glowing, popup.startingPos.Y));

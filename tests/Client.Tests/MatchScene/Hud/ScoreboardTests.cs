@@ -80,7 +80,7 @@ public sealed class ScoreboardTests
         foreach (var row in rows)
         {
             var set = row.MyItem.Type.IsGoalkeeper ? "jersey-alternative" : "jersey-primary";
-            var shirt = DoZiriVadeded.homeTeam.Customization!.getSlotData("jersey-shirt", set)!.getColor("primary");
+            var shirt = MatchDirector.homeTeam.Customization!.getSlotData("jersey-shirt", set)!.getColor("primary");
             Assert.Equal(Util.fromPreset(shirt), row.numberBack.Color);
         }
     }

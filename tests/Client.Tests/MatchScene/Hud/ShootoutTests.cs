@@ -11,7 +11,7 @@ namespace Zendria.Client.Tests.MatchScene.Hud;
 
 public sealed class ShootoutTests
 {
-    private static DoZiriVadeded Scene => HudFixture.Scene;
+    private static MatchDirector Scene => HudFixture.Scene;
 
     [Fact]
     public void An_early_yes_still_leaves_the_question_to_the_user_and_a_connection_lost_later_is_told()
@@ -85,7 +85,7 @@ public sealed class ShootoutTests
     public void A_shoot_out_that_nobody_wins_is_followed_by_no_second_one()
     {
         using var game = new HudFixture(MatchState.MatchOver);
-        DoZiriVadeded.match.StartPenaltyShootout(awayShootsFirst: false);
+        MatchDirector.match.StartPenaltyShootout(awayShootsFirst: false);
         EndInDraw();
         game.Step(1);
         Assert.Equal((false, true), (Scene.shootoutConfirmation.IsOpen, Scene.rematchConfirmation.IsOpen));

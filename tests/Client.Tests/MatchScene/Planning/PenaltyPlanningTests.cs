@@ -27,7 +27,7 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         Assert.Equal((Own(0), false, false), (Selected, Scene.turnPanel.btnNextPlayer.IsOpen, Panel.powerupShutter.IsOpen));
         var target = Scene.tiles.SelectMany(static column => column).First(static tile => tile.GetMainIcon() >= 0).Cell;
         Scene.ProcessSelection(null, true, target.X, target.Y);
-        Assert.True(DoZiriVadeded.SubmittedThisTurn);
+        Assert.True(MatchDirector.SubmittedThisTurn);
         Assert.Equal(target, Own(0).KickTarget);
     }
 
@@ -54,9 +54,9 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         if (!hasBegun) Press();
         input.Release(MouseButton.Left);
         Game.Host.Step(30);
-        Assert.Equal((MatchState.TurnStaging, Own(0)), (DoZiriVadeded.State, Selected));
+        Assert.Equal((MatchState.TurnStaging, Own(0)), (MatchDirector.State, Selected));
         Tap(target);
-        Assert.Equal((MatchState.TurnPlayback, target), (DoZiriVadeded.State, Own(0).KickTarget));
+        Assert.Equal((MatchState.TurnPlayback, target), (MatchDirector.State, Own(0).KickTarget));
 
         void Press()
         {
@@ -77,9 +77,9 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         Game.Host.Step(360);
         Tap(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
         Game.Host.Press(Key.Space);
-        Assert.Equal((Own(0), false), (Selected, DoZiriVadeded.SubmittedThisTurn));
-        DoZiriVadeded.netClient?.SetStateTime(1);
-        Game.Host.StepUntil(static () => DoZiriVadeded.SubmittedThisTurn, 90);
+        Assert.Equal((Own(0), false), (Selected, MatchDirector.SubmittedThisTurn));
+        MatchDirector.netClient?.SetStateTime(1);
+        Game.Host.StepUntil(static () => MatchDirector.SubmittedThisTurn, 90);
     }
 
     /// <summary>Its camera looks along the pitch, also in a wide window.</summary>
@@ -121,6 +121,6 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         // He covers it himself.
         Assert.Equal((TileIcon.Move, true, false), (own.GetMainIcon(), own.Badge!.Object.ActiveInHierarchy, Scene.tileManager.PlayerKickShown));
         Tap(goalkeeper.Position);
-        Assert.Equal((MatchState.TurnPlayback, true), (DoZiriVadeded.State, goalkeeper.IsIdle));
+        Assert.Equal((MatchState.TurnPlayback, true), (MatchDirector.State, goalkeeper.IsIdle));
     }
 }

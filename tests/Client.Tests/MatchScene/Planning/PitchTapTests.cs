@@ -139,7 +139,7 @@ public sealed class PitchTapTests : PlanningFixture
         TapBody(receiver, height);
         Assert.Equal((true, receiver.Position), (passer.IsLowKicking, passer.KickTarget));
 
-        var (runner, opponent) = (Own(2), Match.GetPlayer(1 - DoZiriVadeded.MyTeamID, 2)!);
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1 - MatchDirector.MyTeamID, 2)!);
         Place(opponent, new FPoint(runner.PosX, runner.PosY - ahead));
         Scene.SelectPlayer(runner);
         TapBody(opponent, height);
@@ -274,7 +274,7 @@ public sealed class PitchTapTests : PlanningFixture
     [InlineData(1.07f, true)]
     public void All_of_an_opponent_that_hides_an_offered_tile_means_it(float height, bool runs)
     {
-        var (runner, opponent) = (Own(2), Match.GetPlayer(1 - DoZiriVadeded.MyTeamID, 2)!);
+        var (runner, opponent) = (Own(2), Match.GetPlayer(1 - MatchDirector.MyTeamID, 2)!);
         Scene.SelectPlayer(runner);
         Game.Host.Step(30);
         var place = FindPlaceBeforeOffered();

@@ -11,7 +11,7 @@ public abstract class PlanningFixture : IDisposable
     private protected PlanningFixture()
     {
         Game.Until(MatchState.Intro);
-        DoZiriVadeded.netClient?.Submit();
+        MatchDirector.netClient?.Submit();
         Game.Until(MatchState.TurnStaging);
         Game.Host.App.Platform.IsPhone = false;
         // The draw gave the ball to anybody.
@@ -22,7 +22,7 @@ public abstract class PlanningFixture : IDisposable
 
     private protected SceneFixture Game { get; } = new();
 
-    private protected static DoZiriVadeded Scene => SceneFixture.Scene;
+    private protected static MatchDirector Scene => SceneFixture.Scene;
 
     private protected static MatchSnapshot Match => SceneFixture.Match;
 
@@ -37,7 +37,7 @@ public abstract class PlanningFixture : IDisposable
     }
 
     private protected static PlayerInstance Own(int player) =>
-        Match.GetPlayer(DoZiriVadeded.MyTeamID, player) ?? throw new ArgumentException($"There is no player {player}.");
+        Match.GetPlayer(MatchDirector.MyTeamID, player) ?? throw new ArgumentException($"There is no player {player}.");
 
     private protected static PlayerInstance OwnGoalkeeper => Enumerable.Range(0, Match.Rules.PlayerCount).Select(Own).Single(static player => player.IsGoalkeeper);
 
@@ -76,7 +76,7 @@ public abstract class PlanningFixture : IDisposable
     {
         Scene.turnPanel.OnSubmit();
         Game.Until(MatchState.TurnPlayback);
-        return DoZiriVadeded.netClient?.LatestTurnResult?.Actions[DoZiriVadeded.MyTeamID] ?? [];
+        return MatchDirector.netClient?.LatestTurnResult?.Actions[MatchDirector.MyTeamID] ?? [];
     }
 
     private protected void Tap(FPoint cell) => Tap(MatchPosition.PixelOf(cell));

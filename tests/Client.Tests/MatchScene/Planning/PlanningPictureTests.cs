@@ -170,7 +170,7 @@ public sealed class PlanningPictureTests : PlanningFixture
                 Scene.SelectPlayer(Own(i));
                 Scene.tileManager.ShowPlayerMovementAndKickTiles(Own(i));
                 Game.Host.Step(40);
-                Assert.Equal(MatchState.TurnStaging, DoZiriVadeded.State);
+                Assert.Equal(MatchState.TurnStaging, MatchDirector.State);
                 foreach (var tile in Scene.tiles.SelectMany(static column => column).Where(static tile => tile.GetMainIcon() >= 0))
                     if (IsCovered(tile.position)) covered.Add($"{ball}: {i} -> {tile.Cell}");
                 Scene.SelectPlayer(null);

@@ -94,8 +94,8 @@ public sealed class PowerupPlanningTests : PlanningFixture
         if (isAway) MatchPosition.PlayAway();
         MatchPosition.Arrange(match =>
         {
-            match.PlayerWithBall = match.GetPlayer(DoZiriVadeded.MyTeamID, 0);
-            match.AwardPowerupPts(1 - DoZiriVadeded.MyTeamID, 70);
+            match.PlayerWithBall = match.GetPlayer(MatchDirector.MyTeamID, 0);
+            match.AwardPowerupPts(1 - MatchDirector.MyTeamID, 70);
         });
         var (runner, passer) = (Own(1), Own(0));
         (runner.BasePlayer.Type.Powerup.Cost, passer.BasePlayer.Type.Powerup.Cost) = (50, 25);

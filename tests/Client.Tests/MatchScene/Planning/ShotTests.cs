@@ -14,7 +14,7 @@ public sealed class ShotTests : PlanningFixture
         if (isAway) MatchPosition.PlayAway();
         var (shooter, mate) = (Own(1), Own(2));
         for (var i = 0; i < Match.Rules.PlayerCount; i++)
-            if (Match.GetPlayer(1 - DoZiriVadeded.MyTeamID, i) is { } opponent) Place(opponent, opponent.IsGoalkeeper ? Ahead(4, 0) : Ahead(i, 9));
+            if (Match.GetPlayer(1 - MatchDirector.MyTeamID, i) is { } opponent) Place(opponent, opponent.IsGoalkeeper ? Ahead(4, 0) : Ahead(i, 9));
         Place(mate, Ahead(0, 5));
         Place(shooter, Ahead(3, 3));
         MatchPosition.Arrange(match => match.PlayerWithBall = match.GetPlayer(shooter.MatchCode));
@@ -39,6 +39,6 @@ public sealed class ShotTests : PlanningFixture
     }
 
     // Rows are counted from the goal to attack.
-    private static FPoint Ahead(int column, int row) => DoZiriVadeded.IsAway
+    private static FPoint Ahead(int column, int row) => MatchDirector.IsAway
         ? new FPoint(Match.Rules.FieldWidth - 1 - column, Match.Rules.FieldLength - 1 - row) : new FPoint(column, row);
 }

@@ -33,7 +33,7 @@ public sealed class TurnPanelTests : PlanningFixture
     {
         if (isAway) Scene.SwapSides();
         if (isWide) Game.Host.Resize(1600, 900);
-        HaveBall(DoZiriVadeded.MyTeamID);
+        HaveBall(MatchDirector.MyTeamID);
         Assert.Equal(LocMan.Get(hint), Scene.turnPanel.lblHint.Text);
     }
 
@@ -67,7 +67,7 @@ public sealed class TurnPanelTests : PlanningFixture
         var colors = new List<Color>();
         foreach (var seconds in (int[])[11, 10, 6, 5, 1])
         {
-            DoZiriVadeded.netClient?.SetStateTime(seconds);
+            MatchDirector.netClient?.SetStateTime(seconds);
             Game.Host.Step();
             colors.Add(Scene.turnPanel.lblTurnTime.Color);
         }
@@ -76,8 +76,8 @@ public sealed class TurnPanelTests : PlanningFixture
         Assert.Equal(3, colors.Distinct().Count());
         Assert.True(Scene.turnPanel.turnTimeGlow.Animating);
         // The time runs out, and the turn goes as it is.
-        Game.Host.StepUntil(static () => DoZiriVadeded.SubmittedThisTurn, 90);
-        DoZiriVadeded.netClient?.SetStateTime(3);
+        Game.Host.StepUntil(static () => MatchDirector.SubmittedThisTurn, 90);
+        MatchDirector.netClient?.SetStateTime(3);
         Game.Host.Step();
         Assert.Equal((Color.White, false), (Scene.turnPanel.lblTurnTime.Color, Scene.turnPanel.turnTimeGlow.Animating));
     }
@@ -85,7 +85,7 @@ public sealed class TurnPanelTests : PlanningFixture
     [Fact]
     public void Whoever_watches_goes_on_looking_where_he_likes_when_the_time_to_plan_is_up()
     {
-        DoZiriVadeded.MySide = UserSide.Spectator;
+        MatchDirector.MySide = UserSide.Spectator;
         Scene.cameraController.interruptAnim();
         Scene.handleNetClientEvent(new(GenericNetworkClient.ClientEventType.StateTimeExpired));
         Assert.Equal((true, false), (Scene.cameraController.animInterrupted, Scene.cameraController.IsMovingToTarget));
@@ -104,7 +104,7 @@ public sealed class TurnPanelTests : PlanningFixture
         Scene.turnPanel.OnSubmit();
         Game.Until(MatchState.TurnPlayback);
         Game.Until(MatchState.TurnStaging);
-        var turn = DoZiriVadeded.netClient!.TurnID;
+        var turn = MatchDirector.netClient!.TurnID;
         Game.Host.Step(frames);
         if (isKey) Game.Host.Press(Key.Space);
         else Tap(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
@@ -115,7 +115,7 @@ public sealed class TurnPanelTests : PlanningFixture
         Assert.Equal(!goesOn, HasEnded());
 
         // Where nobody has moved, the next turn begins at once.
-        bool HasEnded() => DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.netClient!.TurnID > turn;
+        bool HasEnded() => MatchDirector.SubmittedThisTurn || MatchDirector.State != MatchState.TurnStaging || MatchDirector.netClient!.TurnID > turn;
     }
 
     [Fact]
@@ -130,7 +130,7 @@ public sealed class TurnPanelTests : PlanningFixture
             Game.Host.Press(Key.Space);
         }
         Game.Host.Step(60);
-        Assert.Equal((false, MatchState.TurnStaging), (DoZiriVadeded.SubmittedThisTurn, DoZiriVadeded.State));
+        Assert.Equal((false, MatchState.TurnStaging), (MatchDirector.SubmittedThisTurn, MatchDirector.State));
     }
 
     [Fact]

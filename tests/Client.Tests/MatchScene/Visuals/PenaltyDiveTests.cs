@@ -17,7 +17,7 @@ public sealed class PenaltyDiveTests
     {
         using var game = new SceneFixture();
         game.Until(MatchState.TurnStaging);
-        var (match, rules, scene) = (SceneFixture.Match, DoZiriVadeded.rules, SceneFixture.Scene);
+        var (match, rules, scene) = (SceneFixture.Match, MatchDirector.rules, SceneFixture.Scene);
         if (takers == 0) match.HomePenalty = true;
         else match.AwayPenalty = true;
         match.PrepareForPenalty(1 - takers);

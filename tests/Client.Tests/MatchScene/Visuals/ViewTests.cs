@@ -65,13 +65,13 @@ public sealed class ViewTests : IDisposable
     {
         var wrangler = Spawn();
         wrangler.OnSideChanged(UserSide.Home);
-        wrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Main);
+        wrangler.OnCameraChanged(MatchDirector.CameraMode.Main);
         wrangler.OnGamestateChanged(MatchState.Intro, MatchState.TurnStaging);
         var view = wrangler.Get(0, 0);
         Assert.True(Aura(view).Enabled);
         _host.Step(2);
         Assert.All(wrangler.allMgrs, each => Assert.True(each!.custController!.ready));
-        wrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Intro);
+        wrangler.OnCameraChanged(MatchDirector.CameraMode.Intro);
         Assert.False(Aura(view).Enabled);
     }
 
@@ -83,7 +83,7 @@ public sealed class ViewTests : IDisposable
         var wrangler = Spawn();
         var view = wrangler.Get(0, 0);
         view.markerTypes = [own];
-        wrangler.OnCameraChanged(DoZiriVadeded.CameraMode.Main);
+        wrangler.OnCameraChanged(MatchDirector.CameraMode.Main);
         view.AnimationTimeline = _sketch.Run("H1", "4,8 4,7! 4,6").Keys("H1", 3);
         view.AnimationTimeline.AssignIDs();
         view.AnimationTimeline.keyFrames.ForEach(key => key.trKeyframe!.PowerupActiveID = key.t < 1.5f ? 3 : -1);

@@ -9,7 +9,7 @@ internal sealed class ArmedPage : PlanningPage
 
     private protected override void Plan(GalleryScript script)
     {
-        script.Do("he has a powerful kick", static () => DoZiriVadeded.match.GetPlayer(0, 0)!.BasePlayer.Type = DoZiriVadeded.rules.GetPlayerType("atk0-0-0"));
+        script.Do("he has a powerful kick", static () => MatchDirector.match.GetPlayer(0, 0)!.BasePlayer.Type = MatchDirector.rules.GetPlayerType("atk0-0-0"));
         Tap(script, "the player with the ball", static () => PlaceOf(0));
         script.Click("the power-up", static () => Match.playerHUD.btnActivatePowerup.Object);
         Wait(script, 30);

@@ -15,6 +15,6 @@ internal sealed class AwayPage : PlanningPage
             MatchPosition.Arrange(static match => match.ResetBall(1));
         });
         Wait(script, 90);
-        script.Do("the player with the ball is chosen", static () => Match.SelectPlayer(DoZiriVadeded.match.PlayerWithBall));
+        script.Do("the player with the ball is chosen", static () => Match.SelectPlayer(MatchDirector.match.PlayerWithBall));
     }
 }

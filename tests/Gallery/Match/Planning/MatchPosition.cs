@@ -13,19 +13,19 @@ public static class MatchPosition
             change(copy);
             if (copy.PlayerWithBall is { } owner) copy.BallPosition = owner.Position;
         }
-        DoZiriVadeded.Current.UpdateViewFromMatch(false);
+        MatchDirector.Current.UpdateViewFromMatch(false);
     }
 
     /// <summary>The user takes over the away side, and attacks to the same end of the picture as before.</summary>
     public static void PlayAway()
     {
-        DoZiriVadeded.Current.SwapSides();
-        var camera = DoZiriVadeded.Current.cameraController;
+        MatchDirector.Current.SwapSides();
+        var camera = MatchDirector.Current.cameraController;
         (camera.cameraAngle, camera.nextAngle) = (camera.cameraAngle + 180, camera.nextAngle + 180);
     }
 
     /// <summary>Where a tap reaches a cell.</summary>
-    public static Vector2 PixelOf(FPoint cell) => PixelOf(DoZiriVadeded.Current.FieldToWorldCoords(cell));
+    public static Vector2 PixelOf(FPoint cell) => PixelOf(MatchDirector.Current.FieldToWorldCoords(cell));
 
-    public static Vector2 PixelOf(Vector3 place) => DoZiriVadeded.Current.viewScroller.raycastCamera!.WorldToScreen(place);
+    public static Vector2 PixelOf(Vector3 place) => MatchDirector.Current.viewScroller.raycastCamera!.WorldToScreen(place);
 }

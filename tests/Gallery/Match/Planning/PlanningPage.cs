@@ -19,7 +19,7 @@ internal abstract class PlanningPage : LiveMatchPage
 
     private protected abstract void Plan(GalleryScript script);
 
-    private protected static FPoint PlaceOf(int player) => DoZiriVadeded.match.GetPlayer(0, player)?.Position ?? default;
+    private protected static FPoint PlaceOf(int player) => MatchDirector.match.GetPlayer(0, player)?.Position ?? default;
 
     private protected static void Tap(GalleryScript script, string name, Func<FPoint> cell)
     {
@@ -37,7 +37,7 @@ internal abstract class PlanningPage : LiveMatchPage
     {
         script.Do("the camera goes there", static () => Match.MoveCameraToBall());
         Wait(script, 60);
-        script.Do("the one with the ball is chosen", static () => Match.SelectPlayer(DoZiriVadeded.match.PlayerWithBall));
+        script.Do("the one with the ball is chosen", static () => Match.SelectPlayer(MatchDirector.match.PlayerWithBall));
         Wait(script, 30);
         ChooseKicks(script);
     }

@@ -24,6 +24,6 @@ internal sealed class PowerupsPage : PlanningPage
             }
         });
         WaitFor(script, MatchState.TurnPlayback);
-        script.Until("the turn is over", static () => DoZiriVadeded.State != MatchState.TurnPlayback);
+        script.Until("the turn is over", static () => MatchDirector.State != MatchState.TurnPlayback);
     }
 }

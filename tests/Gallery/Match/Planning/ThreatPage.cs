@@ -11,6 +11,6 @@ internal sealed class ThreatPage : PlanningPage
     {
         Tap(script, "an attacker", static () => PlaceOf(1));
         script.Do("the pointer rests on an opponent", static () =>
-            Match.App.Input.Move(MatchPosition.PixelOf(DoZiriVadeded.match.GetPlayer(1, 1)?.Position ?? default)));
+            Match.App.Input.Move(MatchPosition.PixelOf(MatchDirector.match.GetPlayer(1, 1)?.Position ?? default)));
     }
 }

@@ -30,11 +30,11 @@ internal sealed class MatchAnalytics(GameClock clock)
             case GameBootstrapper.LaunchMode.LocalPractice:
                 Qovlytics.Log(QAEv.PracticeMatchStart, report.Data);
                 break;
-            case GameBootstrapper.LaunchMode.InfrastructureNetwork when DoZiriVadeded.SpectatorMode:
+            case GameBootstrapper.LaunchMode.InfrastructureNetwork when MatchDirector.SpectatorMode:
                 Qovlytics.Log(QAEv.SpectateStart, report.AddSides(client).AddStadium().Data);
                 break;
             case GameBootstrapper.LaunchMode.InfrastructureNetwork:
-                report.AddSides(client).Add("side", $"{DoZiriVadeded.MySide}").AddStadium();
+                report.AddSides(client).Add("side", $"{MatchDirector.MySide}").AddStadium();
                 Qovlytics.Log(IsBotMatch(client) ? QAEv.BotMatchStart : QAEv.HumanMatchStart, report.Data);
                 break;
         }
@@ -43,14 +43,14 @@ internal sealed class MatchAnalytics(GameClock clock)
     public void PushEnd(GenericNetworkClient? client) => PushLast(client, static (client, report) => GameBootstrapper.launchMode switch
     {
         GameBootstrapper.LaunchMode.LocalPractice => (QAEv.PracticeMatchEnd, report.AddPractice()),
-        _ when DoZiriVadeded.SpectatorMode => (QAEv.SpectateEnd, report.AddSides(client).AddTime().AddEmotes().AddChats()),
+        _ when MatchDirector.SpectatorMode => (QAEv.SpectateEnd, report.AddSides(client).AddTime().AddEmotes().AddChats()),
         _ => (IsBotMatch(client) ? QAEv.BotMatchEnd : QAEv.HumanMatchEnd, report.AddMatchID(client).AddOwnResult()),
     });
 
     public void PushAborted(GenericNetworkClient? client) => PushLast(client, static (client, report) => GameBootstrapper.launchMode switch
     {
         GameBootstrapper.LaunchMode.LocalPractice => (QAEv.PracticeMatchAbort, report.AddPractice()),
-        _ when DoZiriVadeded.SpectatorMode => (QAEv.SpectateAbort, report.AddMatchID(client).AddSides(client).AddTime().AddReason(client).AddChats()),
+        _ when MatchDirector.SpectatorMode => (QAEv.SpectateAbort, report.AddMatchID(client).AddSides(client).AddTime().AddReason(client).AddChats()),
         _ => (IsBotMatch(client) ? QAEv.BotMatchAbort : QAEv.HumanMatchAbort,
             report.AddMatchID(client).AddSides(client).AddTime().AddReason(client)),
     });

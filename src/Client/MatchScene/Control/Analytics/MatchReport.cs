@@ -9,9 +9,9 @@ internal sealed class MatchReport(float secondsPlayed)
 
     public IReadOnlyDictionary<string, object> Data => _data;
 
-    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+    private static MatchDirector Scene => MatchDirector.Current;
 
-    private static MatchSnapshot Match => DoZiriVadeded.match;
+    private static MatchSnapshot Match => MatchDirector.match;
 
     public MatchReport Add(string key, object value)
     {
@@ -30,7 +30,7 @@ internal sealed class MatchReport(float secondsPlayed)
     public MatchReport AddSides(GenericNetworkClient client) => Add("homeId", client.HomeGID).Add("awayId", client.AwayGID);
 
     public MatchReport AddStadium() =>
-        Add("stadium", DoZiriVadeded.HasMatch ? Match.CurrentStadium?.Name ?? "" : "");
+        Add("stadium", MatchDirector.HasMatch ? Match.CurrentStadium?.Name ?? "" : "");
 
     public MatchReport AddTime() => Add("timeElapsed", secondsPlayed);
 
@@ -46,7 +46,7 @@ internal sealed class MatchReport(float secondsPlayed)
 
     public MatchReport AddOwnResult()
     {
-        var (goals, stats) = DoZiriVadeded.IsAway ? (Match.AwayScore, Match.AwayStats) : (Match.HomeScore, Match.HomeStats);
+        var (goals, stats) = MatchDirector.IsAway ? (Match.AwayScore, Match.AwayStats) : (Match.HomeScore, Match.HomeStats);
         return Add("myGoals", goals).AddTime().Add("turnCount", Match.TurnID).AddEmotes().AddStats("my", stats);
     }
 

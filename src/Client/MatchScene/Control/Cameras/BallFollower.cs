@@ -55,13 +55,13 @@ public sealed class BallFollower : Component
     {
         var seen = _side;
         Follow(_startFOV, place => MathF.Sign(place.X) != seen);
-        DoZiriVadeded.Instance?.Cut();
+        MatchDirector.Instance?.Cut();
     }
 
     private void Follow(float fov, Func<Vector3, bool> isWanted)
     {
         Party.End();
-        if (FindPlaces(camManager?.hGoalCameras, camManager?.aGoalCameras)?.Where(isWanted).ToList() is { Count: > 0 } places && DoZiriVadeded.Instance is { } scene)
+        if (FindPlaces(camManager?.hGoalCameras, camManager?.aGoalCameras)?.Where(isWanted).ToList() is { Count: > 0 } places && MatchDirector.Instance is { } scene)
             Transform.Position = SightLines.ChooseBest(places, scene.ball, scene.Views);
         (_side, _startFOV, _inNet) = (MathF.Sign(Transform.Position.X), fov, 0);
         _lookTarget = ball == null ? Vector3.Zero : TowardsGoal(PlaceOf(ball));
@@ -78,7 +78,7 @@ public sealed class BallFollower : Component
 
     protected override void OnFrame()
     {
-        if (DoZiriVadeded.Instance is not { } scene || ball is not { } followed) return;
+        if (MatchDirector.Instance is not { } scene || ball is not { } followed) return;
         var target = TowardsGoal(PlaceOf(followed));
         if (!heroMode && FindScorer(scene, followed) is { } scorer && (_inNet += App.Clock.Delta) > NetSeconds) ShowHero(scene, scorer);
         if (!heroMode) Party.Prepare(scene.playerWrangler.teamMgrs[scene.currentAnim?.Type == TurnResultType.AwayGoal ? 1 : 0]);
@@ -100,18 +100,18 @@ public sealed class BallFollower : Component
     // Whoever sees the goal from the beginning knows what the ball is up to.
     private static Vector3 TowardsGoal(Vector3 ball)
     {
-        var line = DoZiriVadeded.rules.FieldLength / 2f;
-        var way = new Vector3(0, GoalView, DoZiriVadeded.Instance?.currentAnim?.Type == TurnResultType.AwayGoal ? -line : line) - ball;
+        var line = MatchDirector.rules.FieldLength / 2f;
+        var way = new Vector3(0, GoalView, MatchDirector.Instance?.currentAnim?.Type == TurnResultType.AwayGoal ? -line : line) - ball;
         return ball + way * Math.Min(GoalShare, MostAhead / Math.Max(way.Length(), 0.1f));
     }
 
     // None before the ball is in.
-    private static PlayerManager? FindScorer(DoZiriVadeded scene, BallController ball) =>
+    private static PlayerManager? FindScorer(MatchDirector scene, BallController ball) =>
         scene.currentAnim?.BallLine.FindGoalStep() is { } goal && ball.PlayedSeconds > Duel.ContactOf(goal) ? scene.FindScorer() : null;
 
     private static Vector3 FaceOf(PlayerManager hero) => hero.Transform.Position + Vector3.UnitY;
 
-    private void ShowHero(DoZiriVadeded scene, PlayerManager scorer)
+    private void ShowHero(MatchDirector scene, PlayerManager scorer)
     {
         var hero = scorer.Transform.Position;
         if (FindPlaces(camManager?.hHeroCameras, camManager?.aHeroCameras) is { Count: > 0 } places)
@@ -124,12 +124,12 @@ public sealed class BallFollower : Component
         scene.Cut();
         var row = scene.WorldToFieldCoords(hero).Y;
         // Near a goal the net would hide him.
-        if (row < 2 || row > DoZiriVadeded.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);
+        if (row < 2 || row > MatchDirector.rules.FieldLength - 3) Transform.Position += new Vector3(0, 2, 0);
         Party.Begin(scene, scorer);
     }
 
     private bool IsHidden(Vector3 target) =>
-        DoZiriVadeded.Instance is { } scene && scene.Views.Any(view => view.StandsBetween(Transform.Position, target, HeadWidth));
+        MatchDirector.Instance is { } scene && scene.Views.Any(view => view.StandsBetween(Transform.Position, target, HeadWidth));
 
     private void Rise(float way) =>
         Transform.Position = Transform.Position with { Y = MathF.Min(Transform.Position.Y + way, HighestView) };
@@ -138,7 +138,7 @@ public sealed class BallFollower : Component
     private void Drift(Vector3 hero) => Transform.Position =
         hero + Vector3.Transform(Transform.Position - hero, Angles.About(Vector3.UnitY, DriftSpeed * App.Clock.Delta));
 
-    private static List<Vector3>? FindPlaces(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away) => (DoZiriVadeded.Instance?.currentAnim?.Type switch
+    private static List<Vector3>? FindPlaces(IReadOnlyList<CameraMarker>? home, IReadOnlyList<CameraMarker>? away) => (MatchDirector.Instance?.currentAnim?.Type switch
     {
         TurnResultType.HomeGoal => home,
         TurnResultType.AwayGoal => away,

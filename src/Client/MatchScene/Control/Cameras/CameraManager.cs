@@ -56,7 +56,7 @@ public sealed class CameraManager : Component
         moved.Transform.Position = Vector3.Lerp(marker.Transform.Position, end.Position, eased);
         moved.Transform.Rotation = Quaternion.Slerp(marker.Transform.Rotation, end.Rotation, eased);
         moved.FieldOfView = float.Lerp(marker.startFOV, marker.endFOV, eased);
-        if (isNew) DoZiriVadeded.Instance?.TurnSun(moved);
+        if (isNew) MatchDirector.Instance?.TurnSun(moved);
         return share >= 1;
     }
 

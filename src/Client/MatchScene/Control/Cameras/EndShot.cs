@@ -32,7 +32,7 @@ internal sealed class EndShot : Component
     private readonly Cheer _cheer = new();
     private PlayerManager[][] _views = [];
     private PlayerManager[] _team = [];
-    private DoZiriVadeded? _scene;
+    private MatchDirector? _scene;
     private bool _hasStats;
     private Func<bool> _isCovered = static () => false;
     private bool _isHappy;
@@ -56,7 +56,7 @@ internal sealed class EndShot : Component
     /// <param name="shown">Whose players: 0 home, 1 away.</param>
     /// <param name="isHappy">They have won.</param>
     /// <param name="isCovered">In a tall window a question lies where the team is seen: nobody looks out from behind it.</param>
-    public void Begin(DoZiriVadeded scene, int shown, bool isHappy, Func<bool> isCovered)
+    public void Begin(MatchDirector scene, int shown, bool isHappy, Func<bool> isCovered)
     {
         End();
         var views = scene.playerWrangler.teamMgrs;

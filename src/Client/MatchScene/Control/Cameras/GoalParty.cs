@@ -45,7 +45,7 @@ internal sealed class GoalParty : Component
     }
 
     /// <summary>Once the camera has its place.</summary>
-    public void Begin(DoZiriVadeded scene, PlayerManager hero)
+    public void Begin(MatchDirector scene, PlayerManager hero)
     {
         Hero = hero;
         _cheer.Begin();
@@ -84,7 +84,7 @@ internal sealed class GoalParty : Component
     {
         if (Hero is not { } hero) return;
         Gather(hero);
-        if (DoZiriVadeded.Instance is { } scene) ClearView(scene, hero);
+        if (MatchDirector.Instance is { } scene) ClearView(scene, hero);
         Paper.Transform.Position = hero.Transform.Position + new Vector3(0, 1.9f, 0);
         foreach (var guest in _guests) guest.custController?.TurnTowards(Transform.Position, App.Clock.Delta * TurnSpeed);
         // In the ball's slow motion they would stand like statues.
@@ -92,7 +92,7 @@ internal sealed class GoalParty : Component
     }
 
     // In slow motion the others run on, and the camera moves, too.
-    private void ClearView(DoZiriVadeded scene, PlayerManager hero)
+    private void ClearView(MatchDirector scene, PlayerManager hero)
     {
         var nearest = TooNear * Vector3.Distance(Transform.Position with { Y = 0 }, hero.Transform.Position);
         foreach (var other in scene.Views)
@@ -111,7 +111,7 @@ internal sealed class GoalParty : Component
     {
         var away = Vector3.Normalize((hero.Transform.Position - Transform.Position) with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
-        var end = DoZiriVadeded.rules.FieldLength / 2f - 0.4f;
+        var end = MatchDirector.rules.FieldLength / 2f - 0.4f;
         for (var i = 1; i < _guests.Count; i++)
         {
             var (aside, behind) = (s_places[i - 1].X, s_places[i - 1].Y);

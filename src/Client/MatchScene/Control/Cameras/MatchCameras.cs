@@ -1,4 +1,4 @@
-using CameraMode = Zendria.Client.MatchScene.Control.DoZiriVadeded.CameraMode;
+using CameraMode = Zendria.Client.MatchScene.Control.MatchDirector.CameraMode;
 using Zendria.Client.MatchScene.Visuals.Playback;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
@@ -25,7 +25,7 @@ internal sealed class MatchCameras(Camera main, Camera intro, Camera replay, Cam
         {
             PlaceIntro(grid);
             shots.camera = intro;
-            shots.TurnIntro(DoZiriVadeded.Current.flippedSides);
+            shots.TurnIntro(MatchDirector.Current.flippedSides);
             shots.StartReplay("intro");
             return;
         }

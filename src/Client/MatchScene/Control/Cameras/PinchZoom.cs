@@ -3,12 +3,12 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 /// <summary>Turns and zooms the rig above it by two fingers.</summary>
 public sealed class PinchZoom : Component
 {
-    private ZiZezoriDivodivova? _camController;
+    private CameraRig? _camController;
     private bool _firstTime = true;
     private Vector2 _prevPos0;
     private Vector2 _prevPos1;
 
-    protected override void OnCreated() => _camController = Object.GetComponentInParent<ZiZezoriDivodivova>();
+    protected override void OnCreated() => _camController = Object.GetComponentInParent<CameraRig>();
 
     protected override void OnFrame()
     {

@@ -58,19 +58,19 @@ internal sealed class PlanFrame
 
     /// <param name="distance">How much further away than usual the camera comes to stand.</param>
     /// <returns>How much the lens narrows, how far its picture moves then, how much further to either side it could, and how far up at most.</returns>
-    public (float Zoom, Vector2 Shift, float Slack, float Highest) Fit(ZiZezoriDivodivova rig, Camera camera, Vector3 ball, float distance)
+    public (float Zoom, Vector2 Shift, float Slack, float Highest) Fit(CameraRig rig, Camera camera, Vector3 ball, float distance)
     {
         _lens.AimAtRest(rig, camera, distance);
-        var moment = (DoZiriVadeded.match.TurnID, rig.App.Graphics.Size);
+        var moment = (MatchDirector.match.TurnID, rig.App.Graphics.Size);
         if (moment != _moment || Vector3.Distance(ball, _ball) > UnmovedLens.HalfWidth || Vector3.Distance(rig.Destination, _pivot) > UnmovedLens.HalfWidth)
         {
             (_moment, _ball, _pivot) = (moment, ball, rig.Destination);
-            Gather(DoZiriVadeded.Current, ball);
+            Gather(MatchDirector.Current, ball);
             _frame.Clear();
             AddChoices(Fill(SeenBox.None));
         }
         var box = MeasureAll(_frame);
-        if (DoZiriVadeded.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.ShownAt(ZoomFor(box)))) box = Grow(box);
+        if (MatchDirector.Current.playerSelection.SelectedPlayer is { } selected && !IsEnoughFor(selected, box.ShownAt(ZoomFor(box)))) box = Grow(box);
         var zoom = ZoomFor(box);
         var (shift, slack) = ShowNet(box.ShiftFor(zoom), box.SlackAt(zoom), zoom, rig.App.Graphics.IsWide);
         return (rig.NarrowingFor(zoom * distance), shift, slack, FreeHeads(rig.App.Graphics, zoom, shift, slack));
@@ -83,7 +83,7 @@ internal sealed class PlanFrame
         if (!graphics.IsWide) return float.PositiveInfinity;
         var side = ScoreboardLayout.Side * HudGrowth.Scale / Canvas.DesignSize.Y * graphics.Size.Y / graphics.Size.X + slack;
         var highest = float.PositiveInfinity;
-        foreach (var view in DoZiriVadeded.Current.Views)
+        foreach (var view in MatchDirector.Current.Views)
         {
             var figure = _lens.Measure(view.Transform.Position, UnmovedLens.HeadHeight);
             if (figure.Low.X * zoom + shift.X > side || figure.High.X * zoom + shift.X < -side) continue;
@@ -110,11 +110,11 @@ internal sealed class PlanFrame
     // At its posts, or so far behind them.
     private SeenBox MeasureGoal(float depth, float height)
     {
-        var post = new Vector3(DoZiriVadeded.rules.GoalWidth / 2f, 0, (DoZiriVadeded.rules.FieldLength / 2f + depth) * Ahead);
+        var post = new Vector3(MatchDirector.rules.GoalWidth / 2f, 0, (MatchDirector.rules.FieldLength / 2f + depth) * Ahead);
         return _lens.Measure(post, height, 0).With(_lens.Measure(post with { X = -post.X }, height, 0));
     }
 
-    private static int Ahead => DoZiriVadeded.EffectiveHomeSide ? 1 : -1;
+    private static int Ahead => MatchDirector.EffectiveHomeSide ? 1 : -1;
 
     private static float ZoomFor(SeenBox box) => Math.Clamp(box.Room, LeastZoom, MostZoom);
 
@@ -130,11 +130,11 @@ internal sealed class PlanFrame
     // Whoever can be tapped now finds his tiles in the picture: it needn't move then. Goalkeepers come last.
     private void AddChoices(SeenBox box)
     {
-        foreach (var view in DoZiriVadeded.Current.Views)
+        foreach (var view in MatchDirector.Current.Views)
         {
             if (view is not { IsSeenAsOwn: true, PlayerInstance: { } player } || !box.CanTap(_lens.Measure(view.Transform.Position, 0).Middle, ZoomFor(box))) continue;
             _choices.Clear();
-            foreach (var column in DoZiriVadeded.Current.tiles)
+            foreach (var column in MatchDirector.Current.tiles)
             foreach (var tile in column)
                 if (player.CanUse(tile.Cell, -1)) _choices.Add(new Part(tile.position, 0));
             var choices = MeasureAll(_choices);
@@ -156,7 +156,7 @@ internal sealed class PlanFrame
         return isRoom ? box.With(choices) : Fill(choices);
     }
 
-    private void Gather(DoZiriVadeded scene, Vector3 ball)
+    private void Gather(MatchDirector scene, Vector3 ball)
     {
         _parts.Clear();
         Add(Weight.Ball, ball, 0, BallRoom);
@@ -177,20 +177,20 @@ internal sealed class PlanFrame
         // The one to attack, first of all if a few kicks lead there; the own one counts as much only when it is in danger.
         void AddGoals()
         {
-            var line = (DoZiriVadeded.rules.FieldLength - 1) / 2f;
+            var line = (MatchDirector.rules.FieldLength - 1) / 2f;
             AddPosts(line - ball.Z * Ahead < AttackReach ? Weight.Goal : Weight.Far, Ahead);
             _isAtOwnGoal = line + ball.Z * Ahead < DefenceReach;
             AddPosts(_isAtOwnGoal ? Weight.Goal : Weight.OwnGoal, -Ahead);
 
             // The own goalkeeper has the ball: he and the whole goal behind him are seen.
-            if (scene.App.Graphics.IsWide && DoZiriVadeded.match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true } keeper
+            if (scene.App.Graphics.IsWide && MatchDirector.match.PlayerWithBall is { IsGoalkeeper: true, IsInOwnGoalArea: true } keeper
                 && scene.playerWrangler.Get(keeper) is { IsSeenAsOwn: true }) AddPosts(Weight.Ball, -Ahead, NetDepth);
         }
 
         // Whoever sees them and the ball also sees the gold tiles.
         void AddPosts(Weight weight, int end, float depth = 0)
         {
-            var post = new Vector3(DoZiriVadeded.rules.GoalWidth, 0, (DoZiriVadeded.rules.FieldLength + 2 * depth) * end) / 2;
+            var post = new Vector3(MatchDirector.rules.GoalWidth, 0, (MatchDirector.rules.FieldLength + 2 * depth) * end) / 2;
             Add(weight, post, GoalHeight, 0);
             Add(weight, post with { X = -post.X }, GoalHeight, 0);
         }
@@ -200,7 +200,7 @@ internal sealed class PlanFrame
     {
         _choices.Clear();
         _choices.Add(new Part(selected.Transform.Position, UnmovedLens.HeadHeight));
-        foreach (var column in DoZiriVadeded.Current.tiles)
+        foreach (var column in MatchDirector.Current.tiles)
         foreach (var tile in column)
             if (tile.GetMainIcon() >= 0) _choices.Add(new Part(tile.position, 0));
         return _choices;

@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 /// <summary>Moves the main camera to where something happens; only a little, so that the pitch's middle stays in view.</summary>
-internal sealed class PlayCamera(ZiZezoriDivodivova rig, BallController ball)
+internal sealed class PlayCamera(CameraRig rig, BallController ball)
 {
     private const float SecondsAhead = 1.5f;
 

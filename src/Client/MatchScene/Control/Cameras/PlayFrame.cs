@@ -15,11 +15,11 @@ internal sealed class PlayFrame
     private readonly UnmovedLens _lens = new();
 
     /// <returns>How much the lens narrows, and how far its picture moves then.</returns>
-    public (float Zoom, Vector2 Shift) Fit(ZiZezoriDivodivova rig, Camera camera, BallController ball)
+    public (float Zoom, Vector2 Shift) Fit(CameraRig rig, Camera camera, BallController ball)
     {
         _lens.Aim(rig, camera);
         var box = _lens.Measure(ball.Transform.Position, UnmovedLens.HeadHeight);
-        if (DoZiriVadeded.Current.FindDuel() is { } duel) return FitDuel(duel, box);
+        if (MatchDirector.Current.FindDuel() is { } duel) return FitDuel(duel, box);
         if (ball.AnimationTimeline is { } flight)
         {
             var now = ball.PlayedSeconds;
@@ -31,7 +31,7 @@ internal sealed class PlayFrame
                 if (flight.GetInterpolatedFrame(time, 1) is { } moment) Take(_lens.Measure(moment.position with { Y = 0 }, UnmovedLens.HeadHeight), least);
             }
         }
-        foreach (var view in DoZiriVadeded.Current.Views)
+        foreach (var view in MatchDirector.Current.Views)
             if (view is { IsExtra: false } && Vector3.Distance(view.Transform.Position, ball.Transform.Position) < PlanFrame.PlayerReach)
                 Take(_lens.Measure(view.Transform.Position, UnmovedLens.HeadHeight), view.PlaysBall ? LeastZoom : PastZoom);
         var zoom = Math.Clamp(box.Room * Margin, LeastZoom, MostZoom);
@@ -59,6 +59,6 @@ internal sealed class PlayFrame
 
         // Two on one cell are shown apart.
         static Vector3 PlaceOf(MatchCode player) =>
-            DoZiriVadeded.Current.playerWrangler.Get(player) is { } view ? view.Feet : default;
+            MatchDirector.Current.playerWrangler.Get(player) is { } view ? view.Feet : default;
     }
 }

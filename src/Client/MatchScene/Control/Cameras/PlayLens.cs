@@ -49,7 +49,7 @@ public sealed class PlayLens : Component
     private bool _isWide;
     private float _plannedFor;
 
-    public ZiZezoriDivodivova? Rig { get; set; }
+    public CameraRig? Rig { get; set; }
 
     public BallController? Ball { get; set; }
 
@@ -90,7 +90,7 @@ public sealed class PlayLens : Component
     {
         Fit(turnsAtOnce: false);
         if (Rig is not { cameraComponent: { } camera } rig || Ball is not { } ball) return;
-        var isPlanned = DoZiriVadeded.State == MatchState.TurnStaging;
+        var isPlanned = MatchDirector.State == MatchState.TurnStaging;
         // Nothing moves away under the finger.
         rig.IsHeld = isPlanned && !rig.animInterrupted && App.Input.IsHeld(MouseButton.Left);
         if (rig.IsHeld) return;
@@ -105,16 +105,16 @@ public sealed class PlayLens : Component
 
     private (Vector2 Low, Vector2 High) PlannedEdges => App.Graphics.IsWide ? s_plannedAcross : s_plannedAlong;
 
-    private static bool IsReturning => DoZiriVadeded.State == MatchState.TurnPlayback && DoZiriVadeded.Current.SecondsToPlan < ReturnSeconds;
+    private static bool IsReturning => MatchDirector.State == MatchState.TurnPlayback && MatchDirector.Current.SecondsToPlan < ReturnSeconds;
 
     // Ever slower, and there in time.
     private float EaseToPlan()
     {
-        var left = ArrivalSeconds - _plannedFor + (IsReturning ? DoZiriVadeded.Current.SecondsToPlan : 0);
+        var left = ArrivalSeconds - _plannedFor + (IsReturning ? MatchDirector.Current.SecondsToPlan : 0);
         return left <= 0 ? 0 : 1 - MathF.Pow(Math.Max(1 - App.Clock.Delta / left, 0), 3);
     }
 
-    private void Plan(ZiZezoriDivodivova rig, Camera camera, BallController ball, float ease)
+    private void Plan(CameraRig rig, Camera camera, BallController ball, float ease)
     {
         var distance = App.Graphics.IsWide ? 1 : PlannedDistance;
         var (zoom, shift, slack, highest) = _plan.Fit(rig, camera, ball.Transform.Position, distance);
@@ -122,7 +122,7 @@ public sealed class PlayLens : Component
     }
 
     private void Move(
-        ZiZezoriDivodivova rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float pitch, (Vector2 Low, Vector2 High) edges, float ease,
+        CameraRig rig, Camera camera, (float Zoom, Vector2 Shift) wanted, float pitch, (Vector2 Low, Vector2 High) edges, float ease,
         float distance = 1, float slack = float.PositiveInfinity, float highest = float.PositiveInfinity)
     {
         rig.moveZoom += (distance - rig.moveZoom) * ease;
@@ -138,13 +138,13 @@ public sealed class PlayLens : Component
         camera.LensShift += (shift - camera.LensShift) * ease;
     }
 
-    private static bool Follows(ZiZezoriDivodivova rig) =>
-        DoZiriVadeded.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted && !IsReturning;
+    private static bool Follows(CameraRig rig) =>
+        MatchDirector.State == MatchState.TurnPlayback && GamePrefs.cameraFollowsBall && !rig.animInterrupted && !IsReturning;
 
     private static Vector2 Unshifted(Camera camera, Vector3 point) => camera.WorldToViewport(point) - camera.LensShift;
 
     // The pivot goes to the edge of the pitch; the view needn't show half of what lies beyond.
-    private static Vector2 KeepPitch(ZiZezoriDivodivova rig, Camera camera, (Vector2 Low, Vector2 High) edges, Vector2 wanted)
+    private static Vector2 KeepPitch(CameraRig rig, Camera camera, (Vector2 Low, Vector2 High) edges, Vector2 wanted)
     {
         var turn = Angles.About(Vector3.UnitY, rig.cameraAngle);
         var (right, ahead) = (Vector3.Transform(Vector3.UnitX, turn), Vector3.Transform(Vector3.UnitZ, turn));
@@ -161,8 +161,8 @@ public sealed class PlayLens : Component
 
     private static Vector3 EdgeFrom(Vector3 pivot, Vector3 way)
     {
-        var x = (DoZiriVadeded.rules.FieldWidth / 2f + Border - pivot.X * MathF.Sign(way.X)) / MathF.Max(0.001f, MathF.Abs(way.X));
-        var z = (DoZiriVadeded.rules.FieldLength / 2f + Border - pivot.Z * MathF.Sign(way.Z)) / MathF.Max(0.001f, MathF.Abs(way.Z));
+        var x = (MatchDirector.rules.FieldWidth / 2f + Border - pivot.X * MathF.Sign(way.X)) / MathF.Max(0.001f, MathF.Abs(way.X));
+        var z = (MatchDirector.rules.FieldLength / 2f + Border - pivot.Z * MathF.Sign(way.Z)) / MathF.Max(0.001f, MathF.Abs(way.Z));
         return pivot + way * Math.Min(x, z);
     }
 

@@ -22,7 +22,7 @@ internal static class StandEdge
 
         float FindEnd(int row, float height)
         {
-            var (away, up) = StadiumBuilder.FindRow(DoZiriVadeded.rules.FieldWidth, row);
+            var (away, up) = StadiumBuilder.FindRow(MatchDirector.rules.FieldWidth, row);
             return camera.WorldToViewport(new Vector3(away * side, up + height, pivot.Z)).Y - camera.LensShift.Y;
         }
     }

@@ -11,11 +11,11 @@ internal sealed class UnmovedLens
     private Vector2 _scale;
 
     /// <summary>As seen from where the rig rests: whoever turns the wheel wants to see it larger.</summary>
-    public void Aim(ZiZezoriDivodivova rig, Camera camera) => Aim(rig, rig.Transform.Position, camera.Transform.Rotation, 1);
+    public void Aim(CameraRig rig, Camera camera) => Aim(rig, rig.Transform.Position, camera.Transform.Rotation, 1);
 
     /// <summary>What moves there still changes the picture, not what belongs in it.</summary>
     /// <param name="distance">How much further away the camera stands; what is around the pivot is seen as large as before.</param>
-    public void AimAtRest(ZiZezoriDivodivova rig, Camera camera, float distance) => Aim(
+    public void AimAtRest(CameraRig rig, Camera camera, float distance) => Aim(
         rig,
         rig.Destination,
         Angles.About(Vector3.UnitY, rig.nextAngle) * Angles.About(-Vector3.UnitX, 90 - PlayLens.PlannedPitch(rig.App)) * camera.Transform.LocalRotation,
@@ -34,7 +34,7 @@ internal sealed class UnmovedLens
         return box;
     }
 
-    private void Aim(ZiZezoriDivodivova rig, Vector3 pivot, Quaternion rotation, float distance)
+    private void Aim(CameraRig rig, Vector3 pivot, Quaternion rotation, float distance)
     {
         _view = Quaternion.Conjugate(rotation);
         _eye = pivot - Vector3.Transform(Vector3.UnitZ, rotation) * (PlayLens.RestDistance * distance);

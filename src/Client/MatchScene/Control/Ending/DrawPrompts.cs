@@ -47,7 +47,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         if (OthersRematch == Answer.Unknown) OthersRematch = client.RematchResponses.Others;
         (_wantsRematch, _isRematchOffered) = (client.RematchResponses.Own == Answer.Yes, client.RematchResponses.Own != Answer.Unknown);
         // An opponent who has said yes already still waits for the user's answer. A shoot-out that nobody wins has no second one.
-        var isRefused = OthersShootout == Answer.No || client.PenaltyResponses.Own == Answer.No || DoZiriVadeded.match.PenaltyShootoutMode;
+        var isRefused = OthersShootout == Answer.No || client.PenaltyResponses.Own == Answer.No || MatchDirector.match.PenaltyShootoutMode;
         if (_wantsRematch || !isRefused && client.PenaltyResponses.Own == Answer.Yes) ShowWaiting();
         else if (isRefused) OfferRematch();
         else
@@ -95,7 +95,7 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         if (OthersShootout == Answer.Yes) Tell("GAME_PENALTY_YES_RESPONSE");
         if (OthersShootout != Answer.No) return;
         // Whoever goes on to the result counts as refusing, whatever he has wanted.
-        TellRefusal(wasWanted || DoZiriVadeded.netClient is { StateTimeRemaining: <= LastSeconds } ? "GAME_PENALTY_TIME_UP" : "GAME_PENALTY_NO_RESPONSE");
+        TellRefusal(wasWanted || MatchDirector.netClient is { StateTimeRemaining: <= LastSeconds } ? "GAME_PENALTY_TIME_UP" : "GAME_PENALTY_NO_RESPONSE");
         shootout.Hide();
         OfferRematch();
     }
@@ -106,11 +106,11 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
         var isKnown = OthersRematch == Answer.No;
         OthersRematch = Parse("RematchResponse", message);
         if (OthersRematch != Answer.No || isKnown) return;
-        if (_wantsRematch || _untilRematch > 0 || rematch.IsOpen) Tell(DoZiriVadeded.netClient?.RematchRefusal ?? "POST_OTHER_PLAYER_SAID_NO");
+        if (_wantsRematch || _untilRematch > 0 || rematch.IsOpen) Tell(MatchDirector.netClient?.RematchRefusal ?? "POST_OTHER_PLAYER_SAID_NO");
         HideRematch();
     }
 
-    private void TellRefusal(string key) => Tell(DoZiriVadeded.netClient is { HasOpponentLeft: true } ? "POST_REMATCH_GONE" : key);
+    private void TellRefusal(string key) => Tell(MatchDirector.netClient is { HasOpponentLeft: true } ? "POST_REMATCH_GONE" : key);
 
     /// <summary>The prompt is gone: something has to show that the yes was heard.</summary>
     private void ShowWaiting() => Tell("GAME_WAITING", true);
@@ -123,8 +123,8 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
 
     private void OfferRematch()
     {
-        if (_isRematchOffered || DoZiriVadeded.State != MatchState.MatchOver || OthersRematch == Answer.No) return;
-        if (DoZiriVadeded.netClient is { HasOpponentLeft: true } or { IsLastMeeting: true }) return;
+        if (_isRematchOffered || MatchDirector.State != MatchState.MatchOver || OthersRematch == Answer.No) return;
+        if (MatchDirector.netClient is { HasOpponentLeft: true } or { IsLastMeeting: true }) return;
         (_isRematchOffered, _untilRematch) = (true, Pause);
     }
 

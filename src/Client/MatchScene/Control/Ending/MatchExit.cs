@@ -15,7 +15,7 @@ public sealed class MatchExit(GameApp app)
         // Stopping reports a lost connection, which leads here again.
         if (_isStopped) return;
         _isStopped = true;
-        DoZiriVadeded.netClient?.Stop();
+        MatchDirector.netClient?.Stop();
     }
 
     public void FadeOut()
@@ -41,8 +41,8 @@ public sealed class MatchExit(GameApp app)
 
     public void ShowFrontEnd()
     {
-        GameBootstrapper.notifyQuit(false, DoZiriVadeded.netClient?.MatchID);
-        if (DoZiriVadeded.HasMatch) (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore) = (DoZiriVadeded.match.HomeScore, DoZiriVadeded.match.AwayScore);
+        GameBootstrapper.notifyQuit(false, MatchDirector.netClient?.MatchID);
+        if (MatchDirector.HasMatch) (GameBootstrapper.lastHomeScore, GameBootstrapper.lastAwayScore) = (MatchDirector.match.HomeScore, MatchDirector.match.AwayScore);
         app.Scenes.Load(StaticData.CLIENT_SCENE_ID);
     }
 

@@ -16,8 +16,8 @@ internal sealed class ResultShow(AnnouncerController announcer, StadiumInfo stad
     /// <param name="winner">0 home, 1 away.</param>
     public void ShowWinner(int winner, UserTeam team)
     {
-        if (!DoZiriVadeded.ActivePlayerMode) announcer.SetText(LocMan.Format("GAME_SPEC_PLAYER_WINS", team.Name), true);
-        else if (winner == DoZiriVadeded.MyTeamID) ShowVictory();
+        if (!MatchDirector.ActivePlayerMode) announcer.SetText(LocMan.Format("GAME_SPEC_PLAYER_WINS", team.Name), true);
+        else if (winner == MatchDirector.MyTeamID) ShowVictory();
         else ShowDefeat();
     }
 

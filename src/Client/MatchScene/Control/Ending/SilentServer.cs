@@ -17,7 +17,7 @@ internal sealed class SilentServer : Component
 
     /// <param name="panels">Where the sign for a bad connection stands already.</param>
     /// <param name="height">Of that sign, above the lower edge.</param>
-    public static void Add(SceneObject panels, DoZiriVadeded match, float height) => panels.AddGroup("Silent server").AddComponent<SilentServer>(silent =>
+    public static void Add(SceneObject panels, MatchDirector match, float height) => panels.AddGroup("Silent server").AddComponent<SilentServer>(silent =>
     {
         var card = silent.Object.AddPanel("Card", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 660, 104).Object;
         card.AddLabel("Text", LocMan.Get("GAME_SERVER_SILENT"), Theme.Texts.OnColor).Fill(24, 8, 224, 8);
@@ -27,7 +27,7 @@ internal sealed class SilentServer : Component
 
     protected override void OnFrame()
     {
-        var isWaiting = StaticData.masterClient is { IsCutOff: true } && DoZiriVadeded.netClient is VorizaNetworkClient { State: < MatchState.MatchOver };
+        var isWaiting = StaticData.masterClient is { IsCutOff: true } && MatchDirector.netClient is VorizaNetworkClient { State: < MatchState.MatchOver };
         _silence = isWaiting ? _silence + App.Clock.Delta : 0;
         if (Card.IsOpen == _silence > Patience) return;
         if (Card.IsOpen) Card.Hide();

@@ -12,7 +12,7 @@ internal static class AnnouncerLayout
 
     private static readonly TextStyle s_text = Theme.Texts.Heading with { Size = 36 };
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var place = panels.AddGroup("Announcer");
         var banner = place.AddPanel("Banner", Theme.Panels.Ribbon);
@@ -46,7 +46,7 @@ internal static class AnnouncerLayout
             var width = Math.Clamp(text.PreferredWidth + 80, 150, Widest);
             banner.Object.Rect.SetSize(new Vector2(width, Height));
             // The result is what everybody has played for. Another turn is no news: it must hide neither the far goal nor what the rival says.
-            var (isResult, isTurn) = (match.announcer.IsLasting, DoZiriVadeded.State > MatchState.Intro && !DoZiriVadeded.match.PenaltyMode);
+            var (isResult, isTurn) = (match.announcer.IsLasting, MatchDirector.State > MatchState.Intro && !MatchDirector.match.PenaltyMode);
             var most = place.Scene.App.Graphics.IsWide ? s_wideResult : s_tallResult;
             var scale = isResult ? Math.Min(most.Scale, most.Width / width) : isTurn ? TurnScale : 1;
             place.Transform.LocalScale = new Vector3(scale);

@@ -8,7 +8,7 @@ internal static class ClockLayout
 {
     private const float Top = -14;
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var group = panels.AddGroup("Clock");
         var block = group.AddGroup("Block");

@@ -24,15 +24,15 @@ public sealed class GameTimeController : Component
 
     public void OnInit() => Enabled = true;
 
-    protected override void OnCreated() => DoZiriVadeded.Current.gameInit += OnInit;
+    protected override void OnCreated() => MatchDirector.Current.gameInit += OnInit;
 
     protected override void OnFrame()
     {
-        if (DoZiriVadeded.netClient is not { } client) return;
-        var left = DoZiriVadeded.Current.GameTimeLeft;
+        if (MatchDirector.netClient is not { } client) return;
+        var left = MatchDirector.Current.GameTimeLeft;
         // Stoppages don't bring the warning back.
-        _minGameTime = DoZiriVadeded.State is MatchState.TurnStaging or MatchState.Intro ? left : Math.Min(_minGameTime, left);
-        var isShootout = DoZiriVadeded.match.PenaltyShootoutMode;
+        _minGameTime = MatchDirector.State is MatchState.TurnStaging or MatchState.Intro ? left : Math.Min(_minGameTime, left);
+        var isShootout = MatchDirector.match.PenaltyShootoutMode;
         txtGameTime?.Text = isShootout ? "--:--" : Util.SecondsToHMS(left);
         txtGameTime?.Color = ColorFor(client, isShootout);
         txtGameTime?.Object.Rect.AnchoredPosition = new Vector2(0, isShootout ? 24 : 0);
@@ -51,7 +51,7 @@ public sealed class GameTimeController : Component
         var ends = _minGameTime <= WarningTime;
         Glow(ends);
         if (_minGameTime == WarningTime && _lastGameTime != WarningTime)
-            DoZiriVadeded.Current.gameAudioSource.PlayOnce(DoZiriVadeded.Current.sounds.matchNearEnd);
+            MatchDirector.Current.gameAudioSource.PlayOnce(MatchDirector.Current.sounds.matchNearEnd);
         return ends ? Ending : Running;
     }
 

@@ -99,7 +99,7 @@ public sealed class GoalSplashAnimator : Component
     // Both the scorer and the ball in the net are to be seen. Where they leave too little, at least he is.
     private void GiveRoom(Camera camera)
     {
-        if (DoZiriVadeded.Instance is not { ball: { } ball }) return;
+        if (MatchDirector.Instance is not { ball: { } ball }) return;
         var picture = App.Graphics.Size;
         List<Rect> seen = [];
         if (Scorer is { } scorer) seen.Add(Share(camera.SeeFigure(scorer.Feet)));

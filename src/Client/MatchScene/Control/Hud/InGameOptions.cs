@@ -79,7 +79,7 @@ public sealed class InGameOptions : Component, SettingsEntry.SettingsContainer
     {
         GamePrefs.ReadSettings();
         GamePrefs.UpdateAudioMixer();
-        DoZiriVadeded.Current.reloadPrefs();
+        MatchDirector.Current.reloadPrefs();
         myShutter.Hide();
     }
 

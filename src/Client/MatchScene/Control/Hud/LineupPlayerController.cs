@@ -36,8 +36,8 @@ public sealed class LineupPlayerController : QovListItem<TeamPlayer>
     // Where both teams' shirts look alike, he doesn't wear his own.
     private static Color ShirtOf(TeamPlayer player, UserTeam team)
     {
-        var players = DoZiriVadeded.Current.playerWrangler;
+        var players = MatchDirector.Current.playerWrangler;
         var worn = player.Type.IsGoalkeeper ? players.keeperOverrides : players.jerseyOverrides;
-        return TeamColors.Of(team, worn[team == DoZiriVadeded.match.HomeTeam ? 0 : 1], KitFigure.SetOf(player)).Primary;
+        return TeamColors.Of(team, worn[team == MatchDirector.match.HomeTeam ? 0 : 1], KitFigure.SetOf(player)).Primary;
     }
 }

@@ -8,7 +8,7 @@ internal static class OptionsLayout
 {
     private const float MostWidth = 1640, Edge = 34;
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var panel = panels.AddPanel("Options", Theme.Panels.Ribbon).Object;
         panel.Rect.MostWidth = MostWidth;

@@ -5,7 +5,7 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 
 internal static class ReportLayout
 {
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var cover = panels.AddGroup("Report");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);

@@ -38,7 +38,7 @@ internal static class ScoreboardLayout
 
     private static readonly TextStyle s_name = Theme.Texts.Caption with { Outline = 0.15f, Drop = 0.03f, LineHeight = 0.95f };
 
-    public static void Build(SceneObject panels, DoZiriVadeded match) =>
+    public static void Build(SceneObject panels, MatchDirector match) =>
         match.semaphores = [Add(panels, UserSide.Home, true), Add(panels, UserSide.Away, false)];
 
     private static TeamSemaphoreController Add(SceneObject panels, UserSide side, bool left)

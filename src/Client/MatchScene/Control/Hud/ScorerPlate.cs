@@ -30,7 +30,7 @@ internal sealed class ScorerPlate : Component
     {
         Object.SetActive(scorer != null);
         if (scorer is not { BasePlayer.Name: { } name, MatchTeamID: var side }) return;
-        _picture.Paint(canvas => Paint(canvas, name, DoZiriVadeded.Current.teamColors[side].Primary.ToSkia()));
+        _picture.Paint(canvas => Paint(canvas, name, MatchDirector.Current.teamColors[side].Primary.ToSkia()));
     }
 
     protected override void OnDestroyed() => _picture.Dispose();

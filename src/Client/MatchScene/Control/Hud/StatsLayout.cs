@@ -18,7 +18,7 @@ internal static class StatsLayout
     private static readonly PanelStyle s_more = Theme.Panels.BarFill with { Upper = Color.White, Lower = Color.Hex(0xD8DAE4) };
     private static readonly PanelStyle s_less = s_more with { Upper = Color.White.WithAlpha(0.8f), Lower = Color.White.WithAlpha(0.72f), Gloss = 0, Rim = 0 };
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var panel = panels.AddPanel("Statistics", Theme.Panels.Card).Object;
         panel.WhenTurned(isWide => panel.Centered(isWide ? Anchor.TopLeft : Anchor.Top, isWide ? Edge : 0, isWide ? WideTop - ScoreboardLayout.Height - 18 : -322, Width, Rows * RowHeight + 36));

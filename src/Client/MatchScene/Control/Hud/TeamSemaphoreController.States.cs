@@ -83,7 +83,7 @@ public sealed partial class TeamSemaphoreController
     {
         UpdateShootoutDots();
         var kick = match.PenaltyShootoutKick / 2;
-        if (match.PenaltyShootoutSide != _myTeamID || kick >= shootoutDots.Count || match.PenaltyShootoutDone && DoZiriVadeded.State == MatchState.MatchOver) return;
+        if (match.PenaltyShootoutSide != _myTeamID || kick >= shootoutDots.Count || match.PenaltyShootoutDone && MatchDirector.State == MatchState.MatchOver) return;
         shootoutDots[kick].Color = Color.Lerp(s_untaken, s_grey, MathF.Sin(App.Clock.RealTime * 10) * 0.5f + 0.5f);
     }
 

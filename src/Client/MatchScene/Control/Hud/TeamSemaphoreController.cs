@@ -30,14 +30,14 @@ public sealed partial class TeamSemaphoreController : Component
 
     public void PullData()
     {
-        backGlow.SetActive(MySide == DoZiriVadeded.MySide);
-        ownSign.SetActive(MySide == DoZiriVadeded.MySide);
-        if (_myMatch == null && DoZiriVadeded.HasMatch) _myMatch = DoZiriVadeded.match;
+        backGlow.SetActive(MySide == MatchDirector.MySide);
+        ownSign.SetActive(MySide == MatchDirector.MySide);
+        if (_myMatch == null && MatchDirector.HasMatch) _myMatch = MatchDirector.match;
         if (_myMatch is not { } match) return;
         xpText.Object.SetActive(match.Rules.XPEnabled);
         if (match.Rules.XPEnabled) PlaceXP(match.Rules.PowerupsEnabled);
         if (MySide is not (UserSide.Home or UserSide.Away)) return;
-        var (scene, client, isHome) = (DoZiriVadeded.Current, DoZiriVadeded.netClient, MySide == UserSide.Home);
+        var (scene, client, isHome) = (MatchDirector.Current, MatchDirector.netClient, MySide == UserSide.Home);
         var colors = scene.teamColors[isHome ? 0 : 1];
         SetData(
             (isHome ? match.HomeTeam : match.AwayTeam).Name, (isHome ? client?.HomeUsername : client?.AwayUsername) ?? "",
@@ -63,19 +63,19 @@ public sealed partial class TeamSemaphoreController : Component
     /// <summary>Answers a press: these are the ones who play for this side.</summary>
     public void ShowPlayers()
     {
-        foreach (var view in DoZiriVadeded.Current.playerWrangler.teamMgrs[(int)MySide]) view.FlashOutline();
+        foreach (var view in MatchDirector.Current.playerWrangler.teamMgrs[(int)MySide]) view.FlashOutline();
     }
 
     /// <summary>Answers a press on the bar.</summary>
     public static void ExplainPower()
     {
-        var announcer = DoZiriVadeded.Current.announcer;
+        var announcer = MatchDirector.Current.announcer;
         if (!announcer.HasText) announcer.SetText(LocMan.Get("GAME_POWER_HINT"), false);
     }
 
     protected override void OnCreated()
     {
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         scene.gameInit += OnInit;
         scene.sideChanged += OnSideChange;
         scene.gamestateChanged += OnStateChange;
@@ -84,12 +84,12 @@ public sealed partial class TeamSemaphoreController : Component
 
     protected override void OnFrame()
     {
-        if (DoZiriVadeded.Instance == null) return;
+        if (MatchDirector.Instance == null) return;
         if (_animatingXP) CountXP();
         if (_myMatch is { PenaltyShootoutMode: true, PenaltyShootoutSuddenDeathPhase: false } match) PulseShootoutDot(match);
     }
 
-    private static bool HasPoints => DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal or MatchState.MatchAborted;
+    private static bool HasPoints => MatchDirector.State is MatchState.TurnStaging or MatchState.TurnPlayback or MatchState.PostGoal or MatchState.MatchAborted;
 
     private void OnSideChange(UserSide side) => PullData();
 

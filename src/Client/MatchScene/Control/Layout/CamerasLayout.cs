@@ -5,7 +5,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The five cameras, and the places of their shots.</summary>
 internal static class CamerasLayout
 {
-    public static void Build(Scene scene, DoZiriVadeded match)
+    public static void Build(Scene scene, MatchDirector match)
     {
         var cameras = scene.Add("Cameras");
         match.cameraManager = cameras.AddComponent<CameraManager>(static manager => manager.Enabled = false);
@@ -22,13 +22,13 @@ internal static class CamerasLayout
         ShotsLayout.Build(cameras.AddChild("Shots"));
     }
 
-    private static ZiZezoriDivodivova AddRig(SceneObject cameras, DoZiriVadeded match)
+    private static CameraRig AddRig(SceneObject cameras, MatchDirector match)
     {
         var rig = cameras.AddChild("Rig");
         match.mainCamera = AddCamera(rig, "Main camera");
         match.mainCamera.Transform.LocalRotation = Angles.Facing(-Vector3.UnitY, Vector3.UnitZ);
         match.mainCamera.Object.AddComponent<PinchZoom>();
-        var moved = rig.AddComponent<ZiZezoriDivodivova>(controller =>
+        var moved = rig.AddComponent<CameraRig>(controller =>
         {
             (controller.cameraComponent, controller.distance, controller.cameraPitch) = (match.mainCamera, PlayLens.RestDistance, PlayLens.RestPitch);
             (controller.homeText, controller.awayText) = (match.txtHomeGoal.Object, match.txtAwayGoal.Object);

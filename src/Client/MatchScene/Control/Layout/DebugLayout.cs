@@ -3,7 +3,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>What developers want to know about the running match.</summary>
 internal static class DebugLayout
 {
-    public static void Build(SceneObject canvas, DoZiriVadeded match)
+    public static void Build(SceneObject canvas, MatchDirector match)
     {
         match.lblFPSDebug = AddLine(canvas, "Frame rate", 250, 30);
         match.lblDebug1 = AddLine(canvas, "Own client", 290, 190);

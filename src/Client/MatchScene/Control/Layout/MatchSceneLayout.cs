@@ -23,19 +23,19 @@ public static class MatchSceneLayout
         var root = scene.Add("Match");
         root.AddComponent<GameBootstrapper>();
         // The launcher wakes it once the match is there.
-        var match = root.AddComponent<DoZiriVadeded>(static match => match.Enabled = false);
+        var match = root.AddComponent<MatchDirector>(static match => match.Enabled = false);
         CrestRenderer.Build(scene);
         JerseyRenderer.Build(scene);
         BuildStage(scene, look, match);
         BuildHud(scene, match);
         var hub = HubLayout.BuildMatch(scene);
         match.tutRunner = hub.tutorialRunner;
-        hub.notificationMgr.FindBoards = static () => DoZiriVadeded.State is > MatchState.Intro and < MatchState.MatchOver ? ScoreboardLayout.Side * HudGrowth.Scale : null;
+        hub.notificationMgr.FindBoards = static () => MatchDirector.State is > MatchState.Intro and < MatchState.MatchOver ? ScoreboardLayout.Side * HudGrowth.Scale : null;
         hub.fader.InstaShowLoading();
         WaitingLayout.Build(AddCanvas(scene, "Waiting").Object, match);
     }
 
-    private static void BuildStage(Scene scene, StadiumLook look, DoZiriVadeded match)
+    private static void BuildStage(Scene scene, StadiumLook look, MatchDirector match)
     {
         var rules = GameBootstrapper.initRules ?? GameRules.LoadShipped();
         PitchLayout.Build(scene, look, rules, match);
@@ -46,7 +46,7 @@ public static class MatchSceneLayout
         CamerasLayout.Build(scene, match);
     }
 
-    private static void BuildHud(Scene scene, DoZiriVadeded match)
+    private static void BuildHud(Scene scene, MatchDirector match)
     {
         match.myCanvas = AddCanvas(scene, "Head-up display");
         var canvas = match.myCanvas.Object;
@@ -71,7 +71,7 @@ public static class MatchSceneLayout
     }
 
     // How the match stands: for those who watch a recorded one, too.
-    private static void BuildBoards(SceneObject panels, DoZiriVadeded match)
+    private static void BuildBoards(SceneObject panels, MatchDirector match)
     {
         // The stands behind the bars would make them hard to read.
         var upper = panels.AddPanel("Upper band", s_band).Row(0, 126);
@@ -91,7 +91,7 @@ public static class MatchSceneLayout
         AnnouncerLayout.Build(panels, match);
     }
 
-    private static void BuildPanels(SceneObject panels, DoZiriVadeded match)
+    private static void BuildPanels(SceneObject panels, MatchDirector match)
     {
         PlayerHudLayout.Build(panels, match);
         TurnPanelLayout.Build(panels, match);

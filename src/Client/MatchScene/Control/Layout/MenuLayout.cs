@@ -10,7 +10,7 @@ internal static class MenuLayout
 {
     private const float Height = 690;
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var cover = panels.AddGroup("Menu");
         cover.AddCatcher("Shade").Color = Theme.Colors.Night.WithAlpha(0.55f);
@@ -20,7 +20,7 @@ internal static class MenuLayout
         menu.AddCustomButton("Options", LocMan.Get("GAME_MENU_OPTIONS"), Theme.Buttons.Normal, match.OnOptions, IconSet.Settings).Row(200, 88, 36, 36);
         var chat = menu.AddCustomButton("Chat", LocMan.Get("GAME_MENU_CHAT"), Theme.Buttons.Normal, () => OpenChat(match), IconSet.Chat).Row(304, 88, 36, 36);
         // Nobody is there to read it.
-        chat.Interactable = !DoZiriVadeded.ReplayMode;
+        chat.Interactable = !MatchDirector.ReplayMode;
         menu.AddCustomButton("Report", LocMan.Get("SETTINGS_BTN_REPORT_BUG"), Theme.Buttons.Normal, match.onReport, IconSet.Edit).Row(408, 88, 36, 36);
         // Far from the others: it can cost a match.
         menu.AddPanel("Line", s_line).Row(530, 4, 36, 36);
@@ -33,7 +33,7 @@ internal static class MenuLayout
 
     /// <summary>The second press of a double click was still meant for what has closed, not for the player or the button behind it.</summary>
     /// <param name="canvas">With the menu and all that it opens.</param>
-    public static void AddShield(SceneObject canvas, DoZiriVadeded match)
+    public static void AddShield(SceneObject canvas, MatchDirector match)
     {
         var shield = canvas.AddPressShield();
         foreach (var shutter in (Shutter[])[match.menuShutter, match.optionsShutter, match.reportShutter, match.chatBoxShutter])
@@ -45,7 +45,7 @@ internal static class MenuLayout
 
     private static readonly PanelStyle s_line = new(2, Theme.Colors.Ink.WithAlpha(0.2f), Theme.Colors.Ink.WithAlpha(0.2f));
 
-    private static void OpenChat(DoZiriVadeded match)
+    private static void OpenChat(MatchDirector match)
     {
         match.OnChatShow();
         match.HideMenu();

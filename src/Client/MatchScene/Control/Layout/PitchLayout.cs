@@ -14,7 +14,7 @@ internal static class PitchLayout
     // Beside the penalty areas, where nobody stands at kick-off.
     private const float CrestSide = 3.4f, CrestGap = 1.7f, CrestSize = 1.9f;
 
-    public static void Build(Scene scene, StadiumLook look, GameRules rules, DoZiriVadeded match)
+    public static void Build(Scene scene, StadiumLook look, GameRules rules, MatchDirector match)
     {
         var plan = FieldPlan.From(rules);
         StadiumBuilder.Build(scene, look, plan);

@@ -18,7 +18,7 @@ internal static class PromptsLayout
 
     private static readonly PanelStyle s_rematch = Theme.Panels.Ribbon with { Radius = Theme.Panels.Card.Radius, Shadow = Theme.Panels.Card.Shadow };
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         match.shootoutConfirmation = AddPrompt(panels, LocMan.Get("GAME_ASK_SHOOTOUT"), Theme.Panels.Card, Theme.Texts.CardTitle, match.OnShootoutYes, match.OnShootoutNo);
         // It takes the place of the other question, whose answer may be on its way. So it looks like another one at the first glance.

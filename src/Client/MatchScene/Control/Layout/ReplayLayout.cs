@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>The controls of a match that is watched from a file.</summary>
 internal static class ReplayLayout
 {
-    public static void Build(SceneObject controls, DoZiriVadeded match)
+    public static void Build(SceneObject controls, MatchDirector match)
     {
         var bar = controls.AddPanel("Bar", Theme.Panels.Glass).Object;
         match.seekBar = bar.AddSlider("Turn", 0, 1, 0, _ => match.OnReplaySeek());

@@ -10,7 +10,7 @@ internal static class SignsLayout
 
     private static readonly PanelStyle s_dot = new(17, Color.Hex(0xFF5A4A), Color.Hex(0xD8222E)) { Border = 4, BorderColor = Theme.Colors.Ink };
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         match.instantReplayPanel = AddReplayMark(panels);
         match.connectionProblemsPanel = ConnectionSign.Add(panels, ConnectionHeight).Sign;

@@ -11,7 +11,7 @@ internal static class SoundsLayout
     // From calm to wild.
     private static readonly string[] s_crowdLoops = ["crowd-calm", "crowd-lively", "crowd-roaring"];
 
-    public static void Build(Scene scene, StadiumLook look, DoZiriVadeded match)
+    public static void Build(Scene scene, StadiumLook look, MatchDirector match)
     {
         var root = scene.Add("Sounds");
         match.sounds = root.AddComponent<GameSoundContainer>(Fill);

@@ -5,7 +5,7 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>Shown in front of the closed curtain while the match doesn't begin.</summary>
 internal static class WaitingLayout
 {
-    public static void Build(SceneObject canvas, DoZiriVadeded match)
+    public static void Build(SceneObject canvas, MatchDirector match)
     {
         var text = canvas.AddPanel("Waiting", Theme.Panels.Glass).Centered(Anchor.Center, 0, 0, 560, 90).Object;
         text.AddLabel("Text", LocMan.Get("GAME_WAITING"), Theme.Texts.OnColor).Fill(20, 8, 20, 8);

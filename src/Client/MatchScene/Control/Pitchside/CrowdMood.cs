@@ -42,7 +42,7 @@ internal sealed class CrowdMood(StadiumInfo stadium, AudienceController crowd)
     // The home side attacks towards row 0.
     private static int LevelAt(int row, int team)
     {
-        var length = DoZiriVadeded.rules.FieldLength;
+        var length = MatchDirector.rules.FieldLength;
         return team == 0
             ? row < length / 4 ? 2 : row < length / 2 ? 1 : 0
             : row >= 3 * length / 4 ? 2 : row >= length / 2 ? 1 : 0;

@@ -9,10 +9,10 @@ internal static class Fidgets
 
     public static void Play(IEnumerable<PlayerManager> players, int teamSize, int salt)
     {
-        var roll = DoZiriVadeded.DetRandomRange(0, 100, salt);
+        var roll = MatchDirector.DetRandomRange(0, 100, salt);
         if (roll < Rarity) return;
-        var chosen = DoZiriVadeded.DetRandomRange(0, 2 * teamSize, roll);
+        var chosen = MatchDirector.DetRandomRange(0, 2 * teamSize, roll);
         var view = players.FirstOrDefault(view => view.MatchCode.T * teamSize + view.MatchCode.P == chosen);
-        if (view?.PlayerInstance is { IsGoalkeeper: false }) view.PlayGag(DoZiriVadeded.DetRandomRange(0, 100, 2 * roll));
+        if (view?.PlayerInstance is { IsGoalkeeper: false }) view.PlayGag(MatchDirector.DetRandomRange(0, 100, 2 * roll));
     }
 }

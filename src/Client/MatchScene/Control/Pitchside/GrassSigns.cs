@@ -37,7 +37,7 @@ internal sealed class GrassSigns(MeshRenderer homeCrest, MeshRenderer awayCrest,
     public void PointWay(bool isHome)
     {
         (IsPointing, _arrowPhase, _isHome) = (true, 0, isHome);
-        arrow.Material.Color = DoZiriVadeded.TRANSPARENT_WHITE;
+        arrow.Material.Color = MatchDirector.TRANSPARENT_WHITE;
         arrow.Transform.LocalRotation = Angles.About(Vector3.UnitY, isHome ? 0 : 180);
         arrow.Object.SetActive(true);
     }

@@ -19,7 +19,7 @@ internal sealed class OwnPlayers(PlayerSelectionManager selection, PlayerWrangle
     /// <summary>Selects one of them, or nobody.</summary>
     public void Select(PlayerInstance? player)
     {
-        if (DoZiriVadeded.SpectatorMode || DoZiriVadeded.State != MatchState.TurnStaging || DoZiriVadeded.SubmittedThisTurn) return;
+        if (MatchDirector.SpectatorMode || MatchDirector.State != MatchState.TurnStaging || MatchDirector.SubmittedThisTurn) return;
         (tiles.kickMaskOverride, tiles.moveMaskOverride) = (-1, -1);
         Last = player;
         selection.SetSelection(players.Get(player));
@@ -30,7 +30,7 @@ internal sealed class OwnPlayers(PlayerSelectionManager selection, PlayerWrangle
     /// <returns>None when nobody can be selected now.</returns>
     public PlayerInstance? SelectNeighbour(int step)
     {
-        if (!DoZiriVadeded.ActivePlayerMode || DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.match.PenaltyMode || All.Length == 0) return null;
+        if (!MatchDirector.ActivePlayerMode || MatchDirector.SubmittedThisTurn || MatchDirector.match.PenaltyMode || All.Length == 0) return null;
         var last = Array.IndexOf(All, Last);
         if (last < 0 && step < 0) last = 0;
         var next = All[(last + step + All.Length) % All.Length];
@@ -42,10 +42,10 @@ internal sealed class OwnPlayers(PlayerSelectionManager selection, PlayerWrangle
     public void SelectForPenalty(MatchSnapshot match)
     {
         EngineLog.Info("Penalty mode!");
-        if (match.PenaltyTeam == DoZiriVadeded.MyTeamID)
+        if (match.PenaltyTeam == MatchDirector.MyTeamID)
         {
             EngineLog.Info("I'm kicking, selecting first player");
-            Select(match.GetPlayer(DoZiriVadeded.MyTeamID, 0));
+            Select(match.GetPlayer(MatchDirector.MyTeamID, 0));
             return;
         }
         EngineLog.Info("I'm defending, selecting a goalkeeper");

@@ -2,9 +2,9 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 
 /// <summary>A tap on the pitch: an order for whoever is selected and can get there, otherwise another selection.</summary>
 internal sealed class PitchTaps(
-    PlayerSelectionManager selection, OwnPlayers own, TileOrders orders, DuRariRororado pointer, TurnPanelController turnPanel, VainPress vain)
+    PlayerSelectionManager selection, OwnPlayers own, TileOrders orders, PitchPointer pointer, TurnPanelController turnPanel, VainPress vain)
 {
-    private static MatchSnapshot Match => DoZiriVadeded.match;
+    private static MatchSnapshot Match => MatchDirector.match;
 
     /// <param name="player">One of the user's, or none.</param>
     public void Take(PlayerInstance? player, bool tile, int x, int y)

@@ -9,20 +9,20 @@ internal static class PlanHint
     private static bool IsBeginner => StaticData.masterClient is not { MyGlobalScore.MatchesPlayed: >= FirstMatches };
 
     private static PlayerInstance? OwnHolder =>
-        DoZiriVadeded.match.PlayerWithBall is { } holder && holder.MatchTeamID == DoZiriVadeded.MyTeamID ? holder : null;
+        MatchDirector.match.PlayerWithBall is { } holder && holder.MatchTeamID == MatchDirector.MyTeamID ? holder : null;
 
     // Whoever runs onto his tile scores, and as long as he keeps it, nothing comes of the match.
     private static bool KeeperHasToKick => OwnHolder is { IsGoalkeeper: true, IsInOwnGoalArea: true, IsIdle: true };
 
     // Whoever plays away and wants to see the pitch as the home side does.
-    private static bool AttacksBack => DoZiriVadeded.IsAway && !DoZiriVadeded.Current.flippedSides;
+    private static bool AttacksBack => MatchDirector.IsAway && !MatchDirector.Current.flippedSides;
 
     /// <param name="planned">How many players have their orders.</param>
     public static bool IsNeeded(int planned) => planned == 0 && IsBeginner || KeeperHasToKick;
 
     public static string Choose(bool isWide)
     {
-        var match = DoZiriVadeded.match;
+        var match = MatchDirector.match;
         if (KeeperHasToKick) return LocMan.Get("GAME_PLAN_HINT_KEEPER");
         // Past an opponent every other ball is lost there, and it looks like a trap.
         if (match.IsKickOff && OwnHolder != null) return LocMan.Get("GAME_PLAN_HINT_KICKOFF");

@@ -37,9 +37,9 @@ public sealed partial class PlayerHUD
     /// <summary>The user chose between runs and kicks.</summary>
     public void OnKickSwitch()
     {
-        if (DoZiriVadeded.match.PenaltyMode || Selected is not { } player) return;
+        if (MatchDirector.match.PenaltyMode || Selected is not { } player) return;
         Scene.gameAudioSource.PlayOnce(Scene.sounds.kickMoveSwitch);
-        if (powerupPrimed >= 0 && DoZiriVadeded.rules.PowerupsEnabled) DropUnfit(player, DoZiriVadeded.rules.GetPowerup(powerupPrimed));
+        if (powerupPrimed >= 0 && MatchDirector.rules.PowerupsEnabled) DropUnfit(player, MatchDirector.rules.GetPowerup(powerupPrimed));
         ShowTiles(player, kickSwitch.rightSelected);
     }
 

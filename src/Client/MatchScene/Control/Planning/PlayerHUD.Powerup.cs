@@ -25,9 +25,9 @@ public sealed partial class PlayerHUD
     }
 
     /// <summary>Points out where the points are missing.</summary>
-    public void OnTooExpensive() => (DoZiriVadeded.IsAway ? Scene.AwaySemaphore : Scene.HomeSemaphore)?.powerupPoke.Poke();
+    public void OnTooExpensive() => (MatchDirector.IsAway ? Scene.AwaySemaphore : Scene.HomeSemaphore)?.powerupPoke.Poke();
 
-    private static int PointsLeft => DoZiriVadeded.match.PowerupPtsLeft(DoZiriVadeded.MyTeamID);
+    private static int PointsLeft => MatchDirector.match.PowerupPtsLeft(MatchDirector.MyTeamID);
 
     // Power-ups of a server's own rules may have no short text.
     private static string ShortInfo(PowerupDefinition powerup)
@@ -37,7 +37,7 @@ public sealed partial class PlayerHUD
     }
 
     internal static bool HasPowerup(PlayerInstance player) =>
-        player.BasePlayer.Type.Powerup.IsPowerup && DoZiriVadeded.rules.PowerupsEnabled;
+        player.BasePlayer.Type.Powerup.IsPowerup && MatchDirector.rules.PowerupsEnabled;
 
     private void ShowTooExpensive(int missing)
     {

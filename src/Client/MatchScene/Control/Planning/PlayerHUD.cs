@@ -9,7 +9,7 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 /// </summary>
 public sealed partial class PlayerHUD : Component
 {
-    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+    private static MatchDirector Scene => MatchDirector.Current;
 
     private PlayerInstance? Selected => playerSelection.SelectedPlayerInstance;
 
@@ -29,12 +29,12 @@ public sealed partial class PlayerHUD : Component
         if (player?.PlayerInstance is not { } chosen)
         {
             myShutter.Hide();
-            Scene.viewScroller.PreferPlayers(DoZiriVadeded.MyTeamID);
+            Scene.viewScroller.PreferPlayers(MatchDirector.MyTeamID);
             return;
         }
-        if (DoZiriVadeded.match.PenaltyMode) PreparePenalty(chosen);
+        if (MatchDirector.match.PenaltyMode) PreparePenalty(chosen);
         else PrepareTurn(chosen);
-        Scene.viewScroller.PreferTiles(DoZiriVadeded.MyTeamID);
+        Scene.viewScroller.PreferTiles(MatchDirector.MyTeamID);
         myShutter.Show();
     }
 
@@ -48,7 +48,7 @@ public sealed partial class PlayerHUD : Component
     /// <summary>Takes the selected player's order back.</summary>
     public void OnCancelAction()
     {
-        if (Selected is not { } player || DoZiriVadeded.match.PenaltyMode || DoZiriVadeded.netClient is not { State: MatchState.TurnStaging, CanStillSubmit: true }) return;
+        if (Selected is not { } player || MatchDirector.match.PenaltyMode || MatchDirector.netClient is not { State: MatchState.TurnStaging, CanStillSubmit: true }) return;
         Disarm();
         Scene.ChangeOrders(player, player.ResetAction);
         cancelShutter.Hide();
@@ -95,7 +95,7 @@ public sealed partial class PlayerHUD : Component
         cancelShutter.InstantHide();
         tileManager.KillHover();
         tileManager.Deselect();
-        kickSwitch.rightSelected = DoZiriVadeded.match.PenaltyTeam == DoZiriVadeded.MyTeamID;
+        kickSwitch.rightSelected = MatchDirector.match.PenaltyTeam == MatchDirector.MyTeamID;
         if (kickSwitch.rightSelected) tileManager.ShowPlayerKickTiles(player);
         else tileManager.ShowPlayerMovementTiles(player, true);
         HideAllPowerups();

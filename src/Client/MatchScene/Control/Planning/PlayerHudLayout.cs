@@ -27,7 +27,7 @@ internal static class PlayerHudLayout
     private static readonly Sprite? s_run = TilePictures.SpriteOf(TileIcon.Move);
     private static readonly Sprite? s_kick = TilePictures.SpriteOf(TileIcon.LowKick);
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var group = panels.AddGroup("Selected player");
         var strip = group.AddGroup("Strip");

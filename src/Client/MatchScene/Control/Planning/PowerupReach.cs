@@ -5,7 +5,7 @@ internal static class PowerupReach
 {
     public static bool HelpsAnywhere(PlayerInstance player)
     {
-        var rules = DoZiriVadeded.rules;
+        var rules = MatchDirector.rules;
         return Enumerable.Range(0, rules.FieldWidth * rules.FieldLength)
             .Any(i => HelpsTo(player, i % rules.FieldWidth, i / rules.FieldWidth));
     }

@@ -13,7 +13,7 @@ internal readonly record struct ShotTrial(bool Scores, PlayerInstance? Blocker)
     /// <param name="mask">See <see cref="PlayerInstance.GetKickValueForField"/>: anything but -1 is his armed power-up's.</param>
     public static ShotTrial Run(PlayerInstance player, FPoint tile, bool isKick, int mask)
     {
-        if (player.Match is not { PenaltyMode: false } match || DoZiriVadeded.Instance == null) return new(true, null);
+        if (player.Match is not { PenaltyMode: false } match || MatchDirector.Instance == null) return new(true, null);
         var real = new PlayerAction(player.Action);
         if (mask >= 0) player.ActivatePowerup();
         var isTaken = isKick ? player.EnqueueKickTo(tile.X, tile.Y) : player.EnqueueMoveTo(tile.X, tile.Y);

@@ -17,11 +17,11 @@ internal sealed class TeamOrders(PlayerWrangler players, Action<PlayerManager> c
         var before = Array.ConvertAll(team, static view => view.PlayerInstance is { } mate ? PlannedOrder.Of(mate) : default);
         change();
         foreach (var view in team)
-            if (view.PlayerInstance is { } mate && mate != player && !DoZiriVadeded.match.IsActionValid(mate)) mate.ResetAction();
+            if (view.PlayerInstance is { } mate && mate != player && !MatchDirector.match.IsActionValid(mate)) mate.ResetAction();
         for (var i = 0; i < team.Length; i++)
         {
             if (team[i].PlayerInstance is not { } mate || mate != player && PlannedOrder.Of(mate) == before[i]) continue;
-            DoZiriVadeded.netClient?.UpdateActionPreview(mate);
+            MatchDirector.netClient?.UpdateActionPreview(mate);
             changed(team[i]);
         }
     }

@@ -41,7 +41,7 @@ internal sealed class TurnBar : Component
         var isWide = App.Graphics.IsWide;
         Object.Rect.AnchoredPosition = new Vector2(isWide ? App.Clock.Approach(Object.Rect.AnchoredPosition.X, FindShift(), Speed) : 0, 0);
         // Nobody has to be told to watch a goal.
-        Fade.Alpha = App.Clock.Approach(Fade.Alpha, DoZiriVadeded.Current.goalSplash.Covered is null ? 1 : 0, Speed);
+        Fade.Alpha = App.Clock.Approach(Fade.Alpha, MatchDirector.Current.goalSplash.Covered is null ? 1 : 0, Speed);
         NextKey.SetActive(isWide && !App.Platform.IsPhone);
         // Together with what the button says.
         EndKey.SetActive(NextKey.ActiveSelf && Turn.lblSubmit.Color.A > 0.5f);
@@ -50,7 +50,7 @@ internal sealed class TurnBar : Component
     private float FindShift()
     {
         // The way out stands below the team, beside the statistics.
-        if (DoZiriVadeded.Current.statsPanel.IsOpen) return StatsLayout.WideReach / 2;
+        if (MatchDirector.Current.statsPanel.IsOpen) return StatsLayout.WideReach / 2;
         // Alone, the button stands in the middle.
         return Turn.pnlTurnTime.IsShown || Turn.btnNextPlayer.IsShown ? 0 : Edge + (ActionWidth - Width) / 2;
     }

@@ -19,7 +19,7 @@ public sealed partial class TurnPanelController
 
     protected override void OnFrame()
     {
-        if (DoZiriVadeded.netClient is not { } client) return;
+        if (MatchDirector.netClient is not { } client) return;
         if (client.SpectatorsCount != _lastSpectatorsCount) ShowSpectators(client.SpectatorsCount);
         CarryOutEarlyPress();
         ShowButton(client.CurrentStateStatus);
@@ -41,7 +41,7 @@ public sealed partial class TurnPanelController
 
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
-        var waits = _isPressed || DoZiriVadeded.SubmittedThisTurn || DoZiriVadeded.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
+        var waits = _isPressed || MatchDirector.SubmittedThisTurn || MatchDirector.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
         submitShield.Length = ChooseSurprise();
         busyAnswer.Enabled = waits || submitShield.IsUp;
         // A question has the green button then, and this one is just the way out.
@@ -52,7 +52,7 @@ public sealed partial class TurnPanelController
             GenericNetworkClient.StateStatus.ResponseConfirmed => 100,
             _ => 200,
         };
-        lblWaiting.Text = waits ? LocMan.Get(ReasonToWait(DoZiriVadeded.State, status)) : "";
+        lblWaiting.Text = waits ? LocMan.Get(ReasonToWait(MatchDirector.State, status)) : "";
         // Comes when the other text has all but gone: they stand on the same place.
         lblWaiting.Color = Color.White.WithAlpha(Math.Max(1 - 4 * lblSubmit.Color.A, 0));
         if (waits == submitSpinner.IsSpinning) return;
@@ -60,7 +60,7 @@ public sealed partial class TurnPanelController
         else submitSpinner.StopSpinning();
     }
 
-    private static float ChooseSurprise() => DoZiriVadeded.State switch
+    private static float ChooseSurprise() => MatchDirector.State switch
     {
         >= MatchState.MatchOver => Scene.shootoutConfirmation.IsOpen ? QuestionSurprise : EndSurprise,
         // Or nobody learns how the goal fell.
@@ -77,7 +77,7 @@ public sealed partial class TurnPanelController
         MatchState.TurnStaging when OnlyWatches => "GAME_SPEC_TURN_WAIT",
         _ when OnlyWatches => "GAME_TURN_WATCH",
         MatchState.TurnStaging when IsAsked => "GAME_TURN_MOMENT",
-        MatchState.TurnStaging when DoZiriVadeded.netClient is { StateTimeRemaining: > 0 } => "GAME_TURN_WAIT",
+        MatchState.TurnStaging when MatchDirector.netClient is { StateTimeRemaining: > 0 } => "GAME_TURN_WAIT",
         MatchState.TurnPlayback when status == GenericNetworkClient.StateStatus.WaitingForMyResponse => "GAME_TURN_WATCH",
         _ when status == GenericNetworkClient.StateStatus.ResponseConfirmed && state < MatchState.MatchOver => "GAME_WAITING",
         _ => "GAME_TURN_MOMENT",
@@ -91,8 +91,8 @@ public sealed partial class TurnPanelController
             pnlTurnTime.Hide();
             return;
         }
-        var isUrgent = !OnlyWatches && !DoZiriVadeded.SubmittedThisTurn
-            && (DoZiriVadeded.State == MatchState.TurnStaging || Scene.shootoutConfirmation.IsShown);
+        var isUrgent = !OnlyWatches && !MatchDirector.SubmittedThisTurn
+            && (MatchDirector.State == MatchState.TurnStaging || Scene.shootoutConfirmation.IsShown);
         var color = !isUrgent || seconds > 10 ? Color.White : seconds > 5 ? s_soon : s_now;
         if (color == s_now && lblTurnTime.Color != s_now) Alarm();
         lblTurnTime.Color = color;

@@ -22,15 +22,15 @@ public sealed partial class TurnPanelController
 
     private int _shownCount = -1;
 
-    private bool IsPlanning => !submitSpinner.IsSpinning && IsAsked && !DoZiriVadeded.match.PenaltyMode;
+    private bool IsPlanning => !submitSpinner.IsSpinning && IsAsked && !MatchDirector.match.PenaltyMode;
 
     private static bool IsAsked =>
-        DoZiriVadeded.State == MatchState.TurnStaging && DoZiriVadeded.ActivePlayerMode && !DoZiriVadeded.SubmittedThisTurn;
+        MatchDirector.State == MatchState.TurnStaging && MatchDirector.ActivePlayerMode && !MatchDirector.SubmittedThisTurn;
 
-    private static bool TakesPenalty => DoZiriVadeded.match is { PenaltyMode: true, PenaltyTeam: var team } && team == DoZiriVadeded.MyTeamID;
+    private static bool TakesPenalty => MatchDirector.match is { PenaltyMode: true, PenaltyTeam: var team } && team == MatchDirector.MyTeamID;
 
     private static string? PenaltyHint() =>
-        !IsAsked || !DoZiriVadeded.match.PenaltyMode ? null : TakesPenalty ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
+        !IsAsked || !MatchDirector.match.PenaltyMode ? null : TakesPenalty ? "GAME_PENALTY_CHOOSE_SHOT" : "GAME_PENALTY_CHOOSE_DIVE";
 
     // Whoever stands there is to be seen and tapped.
     private bool IsHintFree()
@@ -45,7 +45,7 @@ public sealed partial class TurnPanelController
     private void WriteHint(string? penalty)
     {
         lblHint.Text = penalty == null ? PlanHint.Choose(App.Graphics.IsWide) : LocMan.Get(penalty);
-        lblHint.Style = penalty != null ? s_penaltyHint : DoZiriVadeded.match.TurnID == 0 ? s_firstHint : s_planHint;
+        lblHint.Style = penalty != null ? s_penaltyHint : MatchDirector.match.TurnID == 0 ? s_firstHint : s_planHint;
         (pnlHint.Object.Rect.AnchoredPosition, pnlHint.Object.Rect.SizeDelta) =
             App.Graphics.IsWide ? (s_wideHint, s_wideHintSize) : (s_tallHint, penalty == null ? s_hintSize : new Vector2(540, 84));
     }

@@ -9,18 +9,18 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 /// </summary>
 public sealed partial class TurnPanelController : Component
 {
-    private static DoZiriVadeded Scene => DoZiriVadeded.Current;
+    private static MatchDirector Scene => MatchDirector.Current;
 
     /// <summary>Does what the button says now. Nothing once this side has answered.</summary>
     public void OnSubmit()
     {
         EventSystem.Of(App).Select(null);
-        if (DoZiriVadeded.netClient is not { CanStillSubmit: true } client) return;
+        if (MatchDirector.netClient is not { CanStillSubmit: true } client) return;
         switch (client.State)
         {
             case MatchState.TurnStaging:
                 UIManager.GUIAudio?.PlayOnce(sndSubmitTurn);
-                if (!DoZiriVadeded.SpectatorMode) playerSelection.SetSelection(null);
+                if (!MatchDirector.SpectatorMode) playerSelection.SetSelection(null);
                 Answer(client);
                 break;
             case MatchState.Intro or MatchState.PostGoal:
@@ -48,13 +48,13 @@ public sealed partial class TurnPanelController : Component
         }
         var (action, caption, icon) = LookOf(newState);
         (skipIcon.Sprite, lblSubmit.Text) = (icon.Sprite, LocMan.Get(action));
-        (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{DoZiriVadeded.netClient?.StateTimeRemaining ?? 0}");
+        (lblState.Text, lblTurnTime.Text) = (LocMan.Get(caption), $"{MatchDirector.netClient?.StateTimeRemaining ?? 0}");
         pnlTurnTime.Show();
     }
 
     public void OnSideChange(UserSide side)
     {
-        if (DoZiriVadeded.netClient is { SubmittedThisTurn: true }) submitSpinner.StartSpinning();
+        if (MatchDirector.netClient is { SubmittedThisTurn: true }) submitSpinner.StartSpinning();
         else submitSpinner.StopSpinning();
     }
 
@@ -79,16 +79,16 @@ public sealed partial class TurnPanelController : Component
         Scene.gameClientEvent += OnClientEvent;
     }
 
-    private static bool OnlyWatches => DoZiriVadeded.SpectatorMode && DoZiriVadeded.State < MatchState.MatchOver;
+    private static bool OnlyWatches => MatchDirector.SpectatorMode && MatchDirector.State < MatchState.MatchOver;
 
     /// <summary>Whoever watches has looked elsewhere.</summary>
-    private static bool HasLostBall => DoZiriVadeded.State == MatchState.TurnStaging && !DoZiriVadeded.match.PenaltyMode
+    private static bool HasLostBall => MatchDirector.State == MatchState.TurnStaging && !MatchDirector.match.PenaltyMode
         && (Scene.cameraController.animInterrupted || !GamePrefs.cameraFollowsBall);
 
     // Those who only watch have nothing to answer: they get to see the ball.
     private void Answer(GenericNetworkClient client)
     {
-        if (DoZiriVadeded.SpectatorMode)
+        if (MatchDirector.SpectatorMode)
         {
             Scene.cameraController.resetInterruption();
             Scene.MoveCameraToBall();
@@ -99,11 +99,11 @@ public sealed partial class TurnPanelController : Component
     }
 
     private static bool IsOpponent(object? side) => side is UserSide other
-        && (DoZiriVadeded.IsHome && other == UserSide.Away || DoZiriVadeded.IsAway && other == UserSide.Home);
+        && (MatchDirector.IsHome && other == UserSide.Away || MatchDirector.IsAway && other == UserSide.Home);
 
     private static (string Action, string Caption, Icon Icon) LookOf(MatchState state) => state switch
     {
-        MatchState.TurnStaging when DoZiriVadeded.SpectatorMode => ("GAME_SPEC_FIND_BALL", "GAME_TURN_TURN", IconSet.Ball),
+        MatchState.TurnStaging when MatchDirector.SpectatorMode => ("GAME_SPEC_FIND_BALL", "GAME_TURN_TURN", IconSet.Ball),
         MatchState.TurnStaging => ("GAME_TURN_PLAY", "GAME_TURN_TURN", IconSet.Whistle),
         MatchState.PostGoal => ("GAME_TURN_SKIP", "GAME_TURN_REPLAY", IconSet.Play),
         MatchState.Intro => ("GAME_TURN_SKIP", "GAME_TURN_INTRO", IconSet.Play),

@@ -15,7 +15,7 @@ internal static class TurnPanelLayout
     /// <summary>Where the strip above the bar begins.</summary>
     public const float StripBottom = Edge + Height + 10;
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var group = panels.AddGroup("Turn");
         var bar = group.AddGroup("Bar");

@@ -33,7 +33,7 @@ internal sealed class VainPress(TileManager tiles, PlayerHUD panel, Func<Vector3
         if (armed >= 0 && player.Action.PowerupID != armed) Tell(cell, NotUsed(armed));
     }
 
-    private static string NotUsed(int powerup) => LocMan.Format("GAME_PLAN_POWERUP_KEPT", LocMan.Get(DoZiriVadeded.rules.GetPowerup(powerup).FrontEndName));
+    private static string NotUsed(int powerup) => LocMan.Format("GAME_PLAN_POWERUP_KEPT", LocMan.Get(MatchDirector.rules.GetPowerup(powerup).FrontEndName));
 
-    private void Tell(FPoint cell, string text) => createPopup(DoZiriVadeded.Current.FieldToWorldCoords(cell), text, false, -1).weight = Weight;
+    private void Tell(FPoint cell, string text) => createPopup(MatchDirector.Current.FieldToWorldCoords(cell), text, false, -1).weight = Weight;
 }

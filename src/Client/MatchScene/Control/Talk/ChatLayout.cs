@@ -8,7 +8,7 @@ namespace Zendria.Client.MatchScene.Control.Talk;
 
 internal static class ChatLayout
 {
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var box = panels.AddPanel("Chat", Theme.Panels.Card).Object;
         // The game goes on: in a wide window it leaves the ball free, in a tall one no phone's keyboard covers it.

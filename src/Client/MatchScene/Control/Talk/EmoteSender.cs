@@ -23,7 +23,7 @@ public sealed class EmoteSender : Component
     /// <summary>Offers what the match client has of each sticker.</summary>
     public void Init()
     {
-        var stickers = DoZiriVadeded.Current.runtimeStickers;
+        var stickers = MatchDirector.Current.runtimeStickers;
         stickers.CheckInit();
         foreach (var sticker in stickers.AllStickers) EngineLog.Info("Sticker : " + sticker.Tag);
         if (GameBootstrapper.netClient is not { } client) return;
@@ -53,7 +53,7 @@ public sealed class EmoteSender : Component
             return;
         }
         // One way to talk at a time.
-        DoZiriVadeded.Current.OnChatHide();
+        MatchDirector.Current.OnChatHide();
         emoticonsPanel.Show();
     }
 
@@ -69,15 +69,15 @@ public sealed class EmoteSender : Component
         EngineLog.Info("Sticker selected : " + tag);
         Hide();
         if (GameBootstrapper.netClient == null) return;
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         scene.gameAudioSource.PlayOnce(scene.sounds.emoticonSend);
         scene.SendEmote(tag);
     }
 
     protected override void OnFirstFrame()
     {
-        DoZiriVadeded.Current.playerSelectionChanged += OnSelectionChanged;
-        DoZiriVadeded.Current.gamestateChanged += OnGamestateChanged;
+        MatchDirector.Current.playerSelectionChanged += OnSelectionChanged;
+        MatchDirector.Current.gamestateChanged += OnGamestateChanged;
     }
 
     protected override void OnFrame()
@@ -104,7 +104,7 @@ public sealed class EmoteSender : Component
     // The orders of such a player need the room.
     private void OnSelectionChanged(PlayerManager? player)
     {
-        var needsRoom = !DoZiriVadeded.match.PenaltyMode && player != null
+        var needsRoom = !MatchDirector.match.PenaltyMode && player != null
             && (player.CurrentBallPossession || player.PlayerInstance is { } instance && PlayerHUD.HasPowerup(instance));
         if (needsRoom) parentShutter.Hide();
         else parentShutter.Show();

@@ -18,7 +18,7 @@ internal static class EmotesLayout
 
     private static readonly Template s_cell = new("Sticker", BuildCell);
 
-    public static void Build(SceneObject panels, DoZiriVadeded match)
+    public static void Build(SceneObject panels, MatchDirector match)
     {
         var group = panels.AddGroup("Emotes");
         match.runtimeStickers = group.AddComponent<RuntimeStickers>();

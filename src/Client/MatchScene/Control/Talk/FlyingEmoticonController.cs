@@ -44,7 +44,7 @@ public sealed class FlyingEmoticonController : Component
             Object.Destroy();
             return;
         }
-        DoZiriVadeded.Instance?.BumpHighFPS(0.1f);
+        MatchDirector.Instance?.BumpHighFPS(0.1f);
         if (mySticker is { } sticker) Animate(sticker);
         Grow(Theme.Motions.Settle(MathF.Sin(_phase * MathF.PI)) * totalScale);
     }

@@ -44,19 +44,19 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 
     private static TeamSemaphoreController? BoardOf(string side) => side switch
     {
-        "home" => DoZiriVadeded.Current.HomeSemaphore,
-        "away" => DoZiriVadeded.Current.AwaySemaphore,
+        "home" => MatchDirector.Current.HomeSemaphore,
+        "away" => MatchDirector.Current.AwaySemaphore,
         _ => null,
     };
 
     private static Vector2 FindPlace(TeamSemaphoreController board, bool isWide)
     {
-        var isOver = DoZiriVadeded.State >= MatchState.MatchOver;
+        var isOver = MatchDirector.State >= MatchState.MatchOver;
         if (!isWide) return new Vector2(0, isOver ? BelowStatistics : Below);
         // The statistics stand at the left edge, with a gap above them where the clock was.
         return isOver ? new Vector2(Beside, AboveStatistics) : new Vector2(board.leftAlign ? -Beside : Beside, 0);
     }
 
     private static bool IsFromOther(string side) =>
-        !DoZiriVadeded.SpectatorMode && (side == "home" && !DoZiriVadeded.IsHome || side == "away" && !DoZiriVadeded.IsAway);
+        !MatchDirector.SpectatorMode && (side == "home" && !MatchDirector.IsHome || side == "away" && !MatchDirector.IsAway);
 }

@@ -21,13 +21,13 @@ internal sealed class GoalMoment(Action celebrate, Action counted)
     {
         if (IsAnnounced)
         {
-            EngineLog.Warning($"GOAL SPLASH ALREADY STARTED, from {reason}, state = {DoZiriVadeded.State}");
+            EngineLog.Warning($"GOAL SPLASH ALREADY STARTED, from {reason}, state = {MatchDirector.State}");
             return;
         }
-        EngineLog.Info($"STARTING GOAL SPLASH from {reason}, state = {DoZiriVadeded.State}");
+        EngineLog.Info($"STARTING GOAL SPLASH from {reason}, state = {MatchDirector.State}");
         IsAnnounced = true;
         celebrate();
-        if (turn != null) Count(turn.Type, DoZiriVadeded.match);
+        if (turn != null) Count(turn.Type, MatchDirector.match);
     }
 
     private void Count(TurnResultType type, MatchSnapshot match)

@@ -29,18 +29,18 @@ internal sealed class GoalReplay(TurnPlayer player, BallFollower camera)
 
     public void Advance(float seconds, float secondsLeft)
     {
-        if (_turn is not { } turn || DoZiriVadeded.State != MatchState.PostGoal || !camera.heroMode) return;
+        if (_turn is not { } turn || MatchDirector.State != MatchState.PostGoal || !camera.heroMode) return;
         _joy += seconds;
         // There is one after nearly every penalty: once is enough, and the next one can begin.
-        if (_joy >= Joy && DoZiriVadeded.match.PenaltyShootoutMode)
+        if (_joy >= Joy && MatchDirector.match.PenaltyShootoutMode)
         {
             _turn = null;
-            if (DoZiriVadeded.ActivePlayerMode) DoZiriVadeded.netClient?.Submit();
+            if (MatchDirector.ActivePlayerMode) MatchDirector.netClient?.Submit();
             return;
         }
         var from = Math.Max(_goal - StepsAgain, 0);
         if (_joy < Joy || secondsLeft < Duel.ContactOf(_goal - from) / SlowMotion + Joy / 2) return;
-        (_joy, DoZiriVadeded.postGoal) = (0, false);
+        (_joy, MatchDirector.postGoal) = (0, false);
         player.Repeat(turn, from, SlowMotion);
         camera.ShowFromElsewhere();
     }

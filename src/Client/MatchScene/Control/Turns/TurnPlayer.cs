@@ -53,7 +53,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
             if (Turn is not { Type: TurnResultType.OK } turn || Match.PenaltyMode) return float.PositiveInfinity;
             if (!IsPlaying) return 0;
             var isFightAhead = (Step < _steps - 1 || !_isHalfShown) && TurnPace.IsFight(turn, _steps - 1);
-            var steps = (_steps - Step - _phase) * TurnResult.SecondsPerStep / DoZiriVadeded.timescale;
+            var steps = (_steps - Step - _phase) * TurnResult.SecondsPerStep / MatchDirector.timescale;
             return Math.Max(steps, _afterglow) + (isFightAhead ? FightSeconds : 0);
         }
     }
@@ -70,9 +70,9 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     /// <summary>The duel that is told at this moment.</summary>
     public Duel? Duel => players.teamMgrs[0] is [{ } view, ..] ? view.Duel : null;
 
-    private static MatchSnapshot Match => DoZiriVadeded.match;
+    private static MatchSnapshot Match => MatchDirector.match;
 
-    private static bool IsLastTurn => DoZiriVadeded.ActivePlayerMode && DoZiriVadeded.netClient is { State: MatchState.TurnPlayback, GameTimeRemaining: < 1 };
+    private static bool IsLastTurn => MatchDirector.ActivePlayerMode && MatchDirector.netClient is { State: MatchState.TurnPlayback, GameTimeRemaining: < 1 };
 
     private IEnumerable<PlayerManager> Views => players.teamMgrs.SelectMany(static team => team);
 
@@ -101,7 +101,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
         var flight = new BallAnimationTimeline(turn, turn.BallLine, Lines, BallStart);
         (ball.AnimationTimeline, BallStart) = (flight, flight.LastPosition);
         ball.PlayTurn(0, 1);
-        (Quiet, Vain) = Match.PenaltyMode ? default : (QuietTurn.Find(turn), VainEffort.Find(turn, Match.Rules, DoZiriVadeded.ActivePlayerMode ? DoZiriVadeded.MyTeamID : -1));
+        (Quiet, Vain) = Match.PenaltyMode ? default : (QuietTurn.Find(turn), VainEffort.Find(turn, Match.Rules, MatchDirector.ActivePlayerMode ? MatchDirector.MyTeamID : -1));
     }
 
     /// <summary>From the same places as the first time.</summary>
@@ -110,7 +110,7 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
         ball.Recall();
         foreach (var view in Views) view.Recall();
         if (turn.Length < 2) return;
-        DoZiriVadeded.timescale = pace;
+        MatchDirector.timescale = pace;
         StartSteps(turn, from);
         foreach (var view in Views) view.PlayTurn(from * TurnResult.SecondsPerStep, pace);
         ball.PlayTurn(from * TurnResult.SecondsPerStep, pace);
@@ -150,17 +150,17 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
     }
 
     private void BeginStep(TurnResult turn) => AnimationSetup.setupAnimationStep(
-        Step, turn, Match.Rules, Match, players.teamMgrs, ball, DoZiriVadeded.MyTeamID, DoZiriVadeded.timescale, glow.Good, glow.Bad);
+        Step, turn, Match.Rules, Match, players.teamMgrs, ball, MatchDirector.MyTeamID, MatchDirector.timescale, glow.Good, glow.Bad);
 
     private void AdvanceStep(TurnResult turn, float seconds)
     {
-        if (DoZiriVadeded.State == MatchState.TurnPlayback && !Match.PenaltyMode) SetPace(TurnPace.Choose(turn, Step, _phase, IsFollowed, Quiet));
-        _phase += seconds / TurnResult.SecondsPerStep * DoZiriVadeded.timescale;
+        if (MatchDirector.State == MatchState.TurnPlayback && !Match.PenaltyMode) SetPace(TurnPace.Choose(turn, Step, _phase, IsFollowed, Quiet));
+        _phase += seconds / TurnResult.SecondsPerStep * MatchDirector.timescale;
         if (_phase >= 0.5f && !_isHalfShown)
         {
             _isHalfShown = true;
             AnimationSetup.setupHalfStep(
-                Step, turn, Match.Rules, Match, players.teamMgrs, ball, DoZiriVadeded.MyTeamID, DoZiriVadeded.timescale, glow.Good, glow.Bad);
+                Step, turn, Match.Rules, Match, players.teamMgrs, ball, MatchDirector.MyTeamID, MatchDirector.timescale, glow.Good, glow.Bad);
             ReachStep(turn);
         }
         if (_phase < 1) return;
@@ -176,8 +176,8 @@ internal sealed class TurnPlayer(PlayerWrangler players, BallController ball, Ba
 
     private void SetPace(float pace)
     {
-        if (DoZiriVadeded.timescale == pace) return;
-        DoZiriVadeded.timescale = pace;
+        if (MatchDirector.timescale == pace) return;
+        MatchDirector.timescale = pace;
         foreach (var view in Views) view.SetPace(pace);
         ball.SetPace(pace);
     }

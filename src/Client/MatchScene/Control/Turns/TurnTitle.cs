@@ -26,7 +26,7 @@ internal sealed class TurnTitle
             _toldSuddenDeath = true;
             return "GAME_PENALTY_SUDDEN_DEATH";
         }
-        if (DoZiriVadeded.SpectatorMode) return "GAME_PENALTY_SHOOTOUT";
-        return match.PenaltyShootoutSide == DoZiriVadeded.MyTeamID ? "GAME_PENALTY_SHOOT" : "GAME_PENALTY_DEFEND";
+        if (MatchDirector.SpectatorMode) return "GAME_PENALTY_SHOOTOUT";
+        return match.PenaltyShootoutSide == MatchDirector.MyTeamID ? "GAME_PENALTY_SHOOT" : "GAME_PENALTY_DEFEND";
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class BallController
         var share = Math.Min(held / ReachTime + 1, (KeeperSave.HoldTime - held) / CatchTime + 1);
         if (share <= 0 || keeper.custController?.FindHands() is not { } hands) return place;
         // His arms would hide it from above.
-        if (DoZiriVadeded.Instance?.currentCamera.OrNone() is { } camera) hands -= camera.Transform.Forward * TowardsEye;
+        if (MatchDirector.Instance?.currentCamera.OrNone() is { } camera) hands -= camera.Transform.Forward * TowardsEye;
         return Vector3.Lerp(place, Reduce(hands), Theme.Motions.Smooth(Math.Min(share, 1)));
     }
 

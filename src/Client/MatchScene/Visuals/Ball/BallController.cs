@@ -88,7 +88,7 @@ public sealed partial class BallController : Component
         TimelineAnimating = false;
         Ground();
         Transform.LocalPosition = FindRestingPlace(match);
-        DoZiriVadeded.Instance?.RememberBallPosition();
+        MatchDirector.Instance?.RememberBallPosition();
     }
 
     /// <summary>Puts the ball on a cell, or at its holder's feet, and lets it go on.</summary>
@@ -139,7 +139,7 @@ public sealed partial class BallController : Component
     /// <summary>Who has the ball at his feet at this moment. Players are told of it a little before it reaches them.</summary>
     public PlayerManager? FindCarrier()
     {
-        if (_animating && CurrentKeyframe is { } frame && DoZiriVadeded.Instance?.currentAnim is { } turn)
+        if (_animating && CurrentKeyframe is { } frame && MatchDirector.Instance?.currentAnim is { } turn)
             return turn.BallLine[Math.Max(frame.trStep, 0)] is { Kicked: false, Owner: { } owner } ? wrangler?.Get(owner) : null;
         foreach (var view in wrangler?.allMgrs ?? [])
             if (view is { CurrentBallPossession: true }) return view;
@@ -149,7 +149,7 @@ public sealed partial class BallController : Component
     /// <summary>Who gets a ball that nobody has, once he is as good as there.</summary>
     internal PlayerManager? FindReceiver()
     {
-        if (!_animating || CurrentKeyframe is not { } frame || DoZiriVadeded.Instance?.currentAnim is not { } turn) return null;
+        if (!_animating || CurrentKeyframe is not { } frame || MatchDirector.Instance?.currentAnim is not { } turn) return null;
         var next = Math.Max(frame.trStep, 0) + 1;
         return next + 0.5f - frame.t < AsGoodAsThere && turn.BallLine[next] is { Kicked: false, Owner: { } owner } ? wrangler?.Get(owner) : null;
     }
@@ -158,7 +158,7 @@ public sealed partial class BallController : Component
     /// <param name="ground">What else may be meant there. The ball of a carrier lies at the edge of the next tile, whose middle is close.</param>
     public FPoint? FindAt(Vector2 pixel, GroundTileData? ground)
     {
-        if (Match is not { } match || ballObject is not { } model || DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera) return null;
+        if (Match is not { } match || ballObject is not { } model || MatchDirector.Instance?.currentCamera.OrNone() is not { } camera) return null;
         var rival = ground?.Cell == match.BallPosition ? null : ground;
         var radius = rival == null ? TapRadius : BallBuilder.Radius;
         var (middle, edge) = (camera.WorldToScreen(model.Transform.Position), camera.WorldToScreen(model.Transform.Position + radius * camera.Transform.Right));

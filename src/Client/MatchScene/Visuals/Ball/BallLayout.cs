@@ -9,7 +9,7 @@ public static class BallLayout
 {
     private static readonly string[] s_kicks = ["Sounds/kick-low-1", "Sounds/kick-low-2", "Sounds/kick-low-3"];
 
-    public static void Build(SceneObject root, DoZiriVadeded match)
+    public static void Build(SceneObject root, MatchDirector match)
     {
         var side = root.AddChild("Side");
         side.Transform.LocalScale = new Vector3(CarriedBallSide.Size);

@@ -26,13 +26,13 @@ internal sealed class CarriedBallSide : Component
     {
         _shift = Vector3.Lerp(_shift, FindShift(), App.Clock.Ease(Softness));
         Transform.LocalPosition = _shift;
-        if (DoZiriVadeded.Instance is { } scene && scene.ball.ballObject is { } ball) Transform.Position += _way.Follow(scene, ball.Transform.Position, App.Clock.Delta) - ball.Transform.Position;
+        if (MatchDirector.Instance is { } scene && scene.ball.ballObject is { } ball) Transform.Position += _way.Follow(scene, ball.Transform.Position, App.Clock.Delta) - ball.Transform.Position;
     }
 
     private Vector3 FindShift()
     {
         // In a goal the match has it where it belongs.
-        if (DoZiriVadeded.postGoal || Object.Parent is not { } ball || DoZiriVadeded.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return Vector3.Zero;
+        if (MatchDirector.postGoal || Object.Parent is not { } ball || MatchDirector.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return Vector3.Zero;
         if ((scene.ball.FindCarrier() ?? scene.ball.FindReceiver()) is not { PenaltyKeeping: null, Save: null or { Holds: false } } carrier) return Vector3.Zero;
         var away = Vector3.Normalize(camera.Transform.Forward with { Y = 0 });
         var right = new Vector3(away.Z, 0, -away.X);
@@ -41,19 +41,19 @@ internal sealed class CarriedBallSide : Component
         return carrier.Aside + right * (side * Math.Max(Beside - beside * side, 0)) - away * Nearer;
     }
 
-    private float ChooseSide(PlayerManager carrier, float beside, Vector3 right, DoZiriVadeded scene, Vector3 eye)
+    private float ChooseSide(PlayerManager carrier, float beside, Vector3 right, MatchDirector scene, Vector3 eye)
     {
         // Between him and whoever takes it from him next, so that everybody sees how.
         var towards = FindRival(carrier) is { } rival ? Vector3.Dot(rival.Feet - carrier.Transform.Position, right) : beside;
         if (MathF.Abs(towards) > 0.1f) _side = MathF.Sign(towards);
         // While orders are given, it may lie neither behind nor at the feet of anybody else: it would seem to be his.
-        var isAwkward = IsOut(_side) || DoZiriVadeded.State == MatchState.TurnStaging && IsDoubtful(_side) && !IsDoubtful(-_side) && !IsOut(-_side);
+        var isAwkward = IsOut(_side) || MatchDirector.State == MatchState.TurnStaging && IsDoubtful(_side) && !IsDoubtful(-_side) && !IsOut(-_side);
         return isAwkward ? -_side : _side;
 
         Vector3 PlaceAt(float side) => carrier.Feet + right * (side * Beside);
 
         // On the side line it would seem to be out.
-        bool IsOut(float side) => MathF.Abs(PlaceAt(side).X) > DoZiriVadeded.rules.FieldWidth / 2f - LineRoom;
+        bool IsOut(float side) => MathF.Abs(PlaceAt(side).X) > MatchDirector.rules.FieldWidth / 2f - LineRoom;
 
         bool IsDoubtful(float side)
         {

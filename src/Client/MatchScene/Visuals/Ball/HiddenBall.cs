@@ -31,10 +31,10 @@ internal sealed class HiddenBall : Component
 
     protected override void OnAfterFrame()
     {
-        if (DoZiriVadeded.Instance?.currentCamera.OrNone() is not { } camera || Object.Parent is not { } ball) return;
+        if (MatchDirector.Instance?.currentCamera.OrNone() is not { } camera || Object.Parent is not { } ball) return;
         var (eye, place) = (camera.Transform.Position, ball.Transform.Position);
         // At a penalty everybody knows where it is, and a goal is shown as it was.
-        var matters = Wrangler?.match is { PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnStaging or MatchState.TurnPlayback;
+        var matters = Wrangler?.match is { PenaltyMode: false } && MatchDirector.State is MatchState.TurnStaging or MatchState.TurnPlayback;
         var hidden = matters && IsBehind(Wrangler?.allMgrs ?? [], eye, place) ? 1 : 0;
         _shown = App.Clock.Approach(_shown, hidden, Softness);
         Picture.Material.Color = Color.White.WithAlpha(0.85f * _shown);

@@ -44,7 +44,7 @@ public sealed partial class AudienceController
         foreach (var number in Supporters(home, away))
         {
             _members[number].Hold(
-                choose(DoZiriVadeded.DetRandom01(number)), length + DoZiriVadeded.DetRandomRange(-spread, spread, number));
+                choose(MatchDirector.DetRandom01(number)), length + MatchDirector.DetRandomRange(-spread, spread, number));
         }
     }
 

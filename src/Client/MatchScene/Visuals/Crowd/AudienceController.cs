@@ -41,7 +41,7 @@ public sealed partial class AudienceController : Component
     protected override void OnFrame()
     {
         Prepare();
-        if (DoZiriVadeded.Instance is not { } scene) return;
+        if (MatchDirector.Instance is not { } scene) return;
         // The crowd may be seated before the match says who plays.
         if (_shownColors != scene.teamColors) ShowSides(scene.teamColors);
         foreach (var member in _members) member.Move(App.Clock.Delta * scene.Timescale);
@@ -77,7 +77,7 @@ public sealed partial class AudienceController : Component
         foreach (var place in Decorations) ClubColors.Raise(place, colors[0].Flag, colors[1].Flag);
     }
 
-    private static float Tone(int salt) => DoZiriVadeded.DetRandomRange(0.2f, 0.9f, salt);
+    private static float Tone(int salt) => MatchDirector.DetRandomRange(0.2f, 0.9f, salt);
 
     private void ApplyDensity()
     {

@@ -47,13 +47,13 @@ internal sealed class ImpactEffects : Component
         if (step >= turn.Events.Count) return;
         var hardest = turn.Events[step].Select(static happened => happened.EventType).OrderByDescending(ForceOf).FirstOrDefault();
         if (ForceOf(hardest) is var force and > 0) Hit(force);
-        if (SoundOf(hardest) is { } sound && DataWrangler.GetSound("Sounds/" + sound) is { } clip) DoZiriVadeded.Instance?.gameAudioSource.PlayOnce(clip);
+        if (SoundOf(hardest) is { } sound && DataWrangler.GetSound("Sounds/" + sound) is { } clip) MatchDirector.Instance?.gameAudioSource.PlayOnce(clip);
     }
 
     protected override void OnAfterFrame()
     {
         if (_age > 2 || _shape is not { } shape) return;
-        _age += App.Clock.Delta * (DoZiriVadeded.Instance?.Timescale ?? 1);
+        _age += App.Clock.Delta * (MatchDirector.Instance?.Timescale ?? 1);
         // It springs back as a ball does.
         var squash = 0.42f * _force * MathF.Exp(-8 * _age) * MathF.Cos(24 * _age);
         shape.Transform.LocalScale = new Vector3(1 + squash * 0.7f, 1 - squash, 1 + squash * 0.7f) * CarriedBallSide.Size;
@@ -82,12 +82,12 @@ internal sealed class ImpactEffects : Component
         (_age, _force) = (0, force);
         var place = ball.Transform.Position;
         // Behind the ball, which has to stay in view.
-        var sight = DoZiriVadeded.Instance?.currentCamera.OrNone()?.Transform.Forward ?? Vector3.Zero;
+        var sight = MatchDirector.Instance?.currentCamera.OrNone()?.Transform.Forward ?? Vector3.Zero;
         _flash?.Transform.Position = place + 0.35f * sight with { Y = 0 };
         _dust?.Transform.Position = (place + 0.25f * sight) with { Y = 0.08f };
         _dust?.Burst((int)(12 * force));
         _wave?.Transform.Position = place with { Y = 0.04f };
-        if (force > 0.6f) DoZiriVadeded.Instance?.mainCamera.Object.GetComponent<PlayLens>()?.Punch();
+        if (force > 0.6f) MatchDirector.Instance?.mainCamera.Object.GetComponent<PlayLens>()?.Punch();
     }
 
     private void Grow(SceneObject? picture, float phase, float from, float to)

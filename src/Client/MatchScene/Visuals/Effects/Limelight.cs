@@ -40,9 +40,9 @@ internal sealed class Limelight : Component
 
     protected override void OnAfterFrame()
     {
-        if (DoZiriVadeded.Instance is not { playerWrangler.allMgrs: { Length: > 0 } views } scene) return;
+        if (MatchDirector.Instance is not { playerWrangler.allMgrs: { Length: > 0 } views } scene) return;
         if (_light.Length != views.Length) _light = [.. views.Select(static _ => 1f)];
-        var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? scene.FindDuel() : null;
+        var duel = MatchDirector.State == MatchState.TurnPlayback ? scene.FindDuel() : null;
         // Nothing of the last duel is left where the team is shown.
         var softness = scene.currentCamera == scene.endCamera ? Cut : Softness;
         for (var i = 0; i < views.Length; i++)

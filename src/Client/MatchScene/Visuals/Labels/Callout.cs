@@ -44,11 +44,11 @@ public sealed class Callout : Component
     public Vector3 Target => Player is { } player ? player.Feet + new Vector3(0, AboveHead, 0) : Vector3.Zero;
 
     /// <summary>The next plan needs the room, and the next fight has another hero.</summary>
-    public bool IsOutdated => DoZiriVadeded.State switch
+    public bool IsOutdated => MatchDirector.State switch
     {
-        MatchState.TurnPlayback => _turn != DoZiriVadeded.Instance?.currentAnim || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
+        MatchState.TurnPlayback => _turn != MatchDirector.Instance?.currentAnim || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
         // Whoever plans already has read it, or wants to see who stands behind it. A lesson points there, too.
-        MatchState.TurnStaging => App.Clock.Time > _readUntil || DoZiriVadeded.Current is { playerSelection.HasSelection: true } or { tutRunner.MessagePanel.Object.ActiveSelf: true },
+        MatchState.TurnStaging => App.Clock.Time > _readUntil || MatchDirector.Current is { playerSelection.HasSelection: true } or { tutRunner.MessagePanel.Object.ActiveSelf: true },
         MatchState.PostGoal => false,
         _ => true,
     };
@@ -89,7 +89,7 @@ public sealed class Callout : Component
     {
         (Player, _duel) = (player, player.Duel is { } duel && duel.Winner == player.MatchCode ? duel : null);
         Object.SetActive(true);
-        _turn = DoZiriVadeded.Instance?.currentAnim;
+        _turn = MatchDirector.Instance?.currentAnim;
         _readUntil = reason.Length > 0 ? App.Clock.Time + ReasonSeconds : 0;
         (Name.Text, Reason.Text) = (player.BasePlayer?.Name ?? "", reason);
         var face = new Vector2(Math.Max(text.X, Math.Max(Name.PreferredWidth, Reason.PreferredWidth)) + 2 * Padding, text.Y + Padding);

@@ -13,7 +13,7 @@ internal sealed class EventPopups(Template template, SceneObject container)
     public PopupController Show(Camera camera, Vector3 position, string text, bool glowing, int team)
     {
         var popup = template.Instantiate<PopupController>(container);
-        var (isNeutral, isOwn) = (team < 0 || !DoZiriVadeded.ActivePlayerMode, team == DoZiriVadeded.MyTeamID);
+        var (isNeutral, isOwn) = (team < 0 || !MatchDirector.ActivePlayerMode, team == MatchDirector.MyTeamID);
         (popup.startingPos, popup.myCamera) = (position, camera);
         popup.glowing = glowing && (isNeutral || isOwn);
         popup.SetTextColor(isNeutral ? s_neutral : isOwn ? s_own : s_other);

@@ -34,7 +34,7 @@ internal sealed partial class NameLabelSpacing
 
     private void AddArrow(PlayerNameLabelController label, FPoint from, FPoint to, bool ends)
     {
-        var scene = DoZiriVadeded.Current;
+        var scene = MatchDirector.Current;
         var (start, end) = (label.ToCanvas(scene.FieldToWorldCoords(from)), label.ToCanvas(scene.FieldToWorldCoords(to)));
         for (var i = 1; i <= StepPoints; i++) _arrows.Add((Vector2.Lerp(start, end, (float)i / StepPoints), ends && i == StepPoints));
     }

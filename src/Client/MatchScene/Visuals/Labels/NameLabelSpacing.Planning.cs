@@ -128,7 +128,7 @@ internal sealed partial class NameLabelSpacing
     private void FindAims()
     {
         _aims.Clear();
-        if (_labels is not [var any, ..] || DoZiriVadeded.Instance is not { tileManager: { } tiles }) return;
+        if (_labels is not [var any, ..] || MatchDirector.Instance is not { tileManager: { } tiles }) return;
         foreach (var tile in tiles.Offered) _aims.Add((any.ToCanvas(tile.position), tile == tiles.Tinted || tile.Meaning == TileMeaning.Shot));
     }
 

@@ -25,9 +25,9 @@ internal sealed partial class NameLabelSpacing : Component
     // After the labels have followed their players.
     public override int Order => 11;
 
-    private static bool IsPlanning => DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging;
+    private static bool IsPlanning => MatchDirector.Instance != null && MatchDirector.State == MatchState.TurnStaging;
 
-    private static bool IsPlaying => DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
+    private static bool IsPlaying => MatchDirector.Instance != null && MatchDirector.State == MatchState.TurnPlayback;
 
     protected override void OnAfterFrame()
     {
@@ -92,7 +92,7 @@ internal sealed partial class NameLabelSpacing : Component
 
     private void TakeBall()
     {
-        if (DoZiriVadeded.Instance is not { } match || _labels.Count == 0) return;
+        if (MatchDirector.Instance is not { } match || _labels.Count == 0) return;
         _taken.Add(new Rect(_labels[0].ToCanvas((match.ball.ballObject ?? match.ball.Object).Transform.Position), Vector2.Zero).Grow(0.25f * _labels[0].Metre));
     }
 
@@ -100,7 +100,7 @@ internal sealed partial class NameLabelSpacing : Component
     private void TakeEvents()
     {
         _words.Clear();
-        if (DoZiriVadeded.Instance is not { } match) return;
+        if (MatchDirector.Instance is not { } match) return;
         foreach (var child in match.popupContainer.Children)
         {
             if (child.GetComponent<PopupController>() is not { IsRunning: true } popup) continue;

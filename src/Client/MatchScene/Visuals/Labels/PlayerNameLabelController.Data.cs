@@ -18,7 +18,7 @@ public sealed partial class PlayerNameLabelController
         _lastBallPossesion = player.BallPossesion;
         PullPowerup(type.Powerup, player.BasePlayer.Rules is { PowerupsEnabled: true });
         ShowName();
-        if (DoZiriVadeded.Instance is not { } scene) return;
+        if (MatchDirector.Instance is not { } scene) return;
         var isOther = !_isPlain && !Player.IsSeenAsOwn;
         backgroundPanel.Style = isOther ? StyleOther(scene.RingOf(Player.MatchTeamID)) : s_back;
         backgroundPanel.Color = isOther ? Color.White : _isPlain ? scene.teamColors[Player.MatchTeamID].Primary : Theme.Colors.Night;

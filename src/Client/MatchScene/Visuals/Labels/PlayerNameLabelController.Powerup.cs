@@ -50,10 +50,10 @@ public sealed partial class PlayerNameLabelController
 
     private void ShowPowerup(PlayerInstance player)
     {
-        if (DoZiriVadeded.Instance == null) icoPowerup.Color = Color.White;
-        else if (DoZiriVadeded.State == MatchState.TurnStaging) ShowPlan(player);
-        else if (DoZiriVadeded.State != MatchState.TurnPlayback) ShowActive(false);
-        else if (DoZiriVadeded.GetPlayerTimeslice(player) is { } slice) ShowActive(slice.PowerupActiveID >= 1);
+        if (MatchDirector.Instance == null) icoPowerup.Color = Color.White;
+        else if (MatchDirector.State == MatchState.TurnStaging) ShowPlan(player);
+        else if (MatchDirector.State != MatchState.TurnPlayback) ShowActive(false);
+        else if (MatchDirector.GetPlayerTimeslice(player) is { } slice) ShowActive(slice.PowerupActiveID >= 1);
         if (IsFlashing && (int)((App.Clock.RealTime - _flashStart) * 16) % 2 == 0) icoPowerup.Color = new Color(1, 1, 0);
         _powerupRing?.Color = RingOf(icoPowerup.Color);
     }

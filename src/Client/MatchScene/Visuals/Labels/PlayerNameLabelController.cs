@@ -97,7 +97,7 @@ public sealed partial class PlayerNameLabelController : Component
     protected override void OnFirstFrame()
     {
         _canvasRect = Object.GetComponentInParent<Canvas>()?.Object.Rect;
-        myCamera ??= DoZiriVadeded.Instance?.mainCamera;
+        myCamera ??= MatchDirector.Instance?.mainCamera;
     }
 
     protected override void OnAfterFrame()
@@ -109,7 +109,7 @@ public sealed partial class PlayerNameLabelController : Component
         Feet = ToCanvas(feet);
         Speed = (Feet - before) / MathF.Max(App.Clock.Delta, 0.001f);
         Metre = Vector2.Distance(Feet, ToCanvas(feet + camera.Transform.Right));
-        var isPlayed = DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnPlayback;
+        var isPlayed = MatchDirector.Instance != null && MatchDirector.State == MatchState.TurnPlayback;
         if (isPlayed != _isPlain)
         {
             // It appears anew, in another dress and at another place.
@@ -148,7 +148,7 @@ public sealed partial class PlayerNameLabelController : Component
     private void ShowSigns(PlayerManager view, PlayerInstance player)
     {
         var isPlanned = PlannedOrder.IsGivenTo(player);
-        icoCheck.Enabled = isPlanned && DoZiriVadeded.Instance != null && DoZiriVadeded.State == MatchState.TurnStaging && view.IsOwn;
+        icoCheck.Enabled = isPlanned && MatchDirector.Instance != null && MatchDirector.State == MatchState.TurnStaging && view.IsOwn;
     }
 
     // A short name needs no long label.

@@ -65,7 +65,7 @@ public sealed partial class PopupController
     // The great word is the best moment of a match: whatever is told meanwhile stands beside it, or below or above it where that is too narrow.
     private Vector2 LeaveGoal(Vector2 place, Vector2 reach, float room, Vector2 canvas)
     {
-        if (DoZiriVadeded.Current.goalSplash.Covered is not { } word) return place;
+        if (MatchDirector.Current.goalSplash.Covered is not { } word) return place;
         var (low, high) = ((word.Min - new Vector2(0.5f)) * canvas, (word.Max - new Vector2(0.5f)) * canvas);
         var below = Transform.LocalScale.Y * (Told?.Rise ?? TextSize.Y / 2);
         if (place.X + reach.X <= low.X || place.X - reach.X >= high.X || place.Y + reach.Y <= low.Y || place.Y - below >= high.Y) return place;

@@ -26,11 +26,11 @@ public sealed partial class PopupController
     private bool _isAside;
 
     // There it does so at once: all that matters lies in the goal.
-    private static bool IsPenalty => DoZiriVadeded.match.PenaltyMode;
+    private static bool IsPenalty => MatchDirector.match.PenaltyMode;
 
     private Vector2 StepAside(Vector2 place, Vector2 canvas)
     {
-        if (!_tellsOfPlay || DoZiriVadeded.State != (IsPenalty ? MatchState.TurnPlayback : MatchState.TurnStaging) || myCamera is not { } camera) return place;
+        if (!_tellsOfPlay || MatchDirector.State != (IsPenalty ? MatchState.TurnPlayback : MatchState.TurnStaging) || myCamera is not { } camera) return place;
         ListSeen(camera, canvas);
         _free = FindFree(place, canvas);
         _isAside |= _free != Vector2.Zero;
@@ -70,7 +70,7 @@ public sealed partial class PopupController
     private void ListSeen(Camera camera, Vector2 canvas)
     {
         _seen.Clear();
-        var (scene, goal, line) = (DoZiriVadeded.Current, DoZiriVadeded.rules.GoalWidth / 2f, DoZiriVadeded.rules.FieldLength / 2f);
+        var (scene, goal, line) = (MatchDirector.Current, MatchDirector.rules.GoalWidth / 2f, MatchDirector.rules.FieldLength / 2f);
         _hero = App.Graphics.IsWide && Told?.Player is { } player ? Find(camera.SeeFigure(player.Feet)) : null;
         foreach (var view in scene.Views) Add(camera.SeeFigure(view.Feet), 1);
         Add(camera.See(scene.ball.Transform.Position, BallWidth, BallWidth), 3);

@@ -86,14 +86,14 @@ public sealed partial class PopupController : Component
 
     protected override void OnFirstFrame()
     {
-        _tellsOfPlay = Told != null || DoZiriVadeded.State == MatchState.TurnPlayback;
+        _tellsOfPlay = Told != null || MatchDirector.State == MatchState.TurnPlayback;
         Float();
     }
 
     protected override void OnFrame()
     {
         if (Told is { IsOutdated: true }) Leave();
-        if (_tellsOfPlay && DoZiriVadeded.State == MatchState.TurnStaging && weight > PlanningWeight) weight = Math.Max(weight - ShrinkSpeed * App.Clock.Delta, PlanningWeight);
+        if (_tellsOfPlay && MatchDirector.State == MatchState.TurnStaging && weight > PlanningWeight) weight = Math.Max(weight - ShrinkSpeed * App.Clock.Delta, PlanningWeight);
         _phase += App.Clock.Delta / speed;
         if (_phase < 1) Float();
         else Object.Destroy();

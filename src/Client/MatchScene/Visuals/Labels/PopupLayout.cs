@@ -7,7 +7,7 @@ internal static class PopupLayout
 {
     private static readonly TextStyle s_text = Theme.Texts.Number with { Size = 76, LineHeight = 1 };
 
-    public static void Build(SceneObject container, DoZiriVadeded match) => match.popupTemplate = new Template("Popup", popup =>
+    public static void Build(SceneObject container, MatchDirector match) => match.popupTemplate = new Template("Popup", popup =>
     {
         var callout = Callout.Add(popup);
         var text = popup.AddLabel("Text", "", s_text);

@@ -14,7 +14,7 @@ public sealed partial class ActionPathsManager
 
     private void AnimatePathDots()
     {
-        var match = DoZiriVadeded.match;
+        var match = MatchDirector.match;
         var kicker = match.PlayerWithBall is { Action.IsKicking: true } holder ? holder : null;
         Advance(LongestOrder(match) + QuietSteps);
         var sweep = new HighlightSweep(_curDot, Math.Clamp(MathF.Sin(_phase * MathF.PI), 0, 1), kicker);
@@ -25,7 +25,7 @@ public sealed partial class ActionPathsManager
 
     private void Advance(int steps)
     {
-        _phase += 2 * App.Clock.Delta * DoZiriVadeded.timescale;
+        _phase += 2 * App.Clock.Delta * MatchDirector.timescale;
         if (_phase > 1) (_phase, _curDot) = (_phase - 1, _curDot + 1);
         // The orders may have become shorter meanwhile.
         if (_curDot >= steps) _curDot = 0;

@@ -21,7 +21,7 @@ public sealed partial class ActionPathsManager : Component
     public void Initialize()
     {
         if (_initialized) return;
-        if (DoZiriVadeded.Instance is { } scene)
+        if (MatchDirector.Instance is { } scene)
         {
             scene.cameraChanged += CameraChange;
             scene.gamestateChanged += StateChange;
@@ -53,7 +53,7 @@ public sealed partial class ActionPathsManager : Component
 
     public void UpdateAllIndicators()
     {
-        foreach (var team in DoZiriVadeded.Current.playerWrangler.teamMgrs)
+        foreach (var team in MatchDirector.Current.playerWrangler.teamMgrs)
         foreach (var view in team)
             UpdateActionFor(view.PlayerInstance);
     }
@@ -65,25 +65,25 @@ public sealed partial class ActionPathsManager : Component
             markers.Hide();
     }
 
-    public void CameraChange(DoZiriVadeded.CameraMode mode) => Show(mode, DoZiriVadeded.State);
+    public void CameraChange(MatchDirector.CameraMode mode) => Show(mode, MatchDirector.State);
 
     public void StateChange(MatchState oldState, MatchState state) =>
-        Show(DoZiriVadeded.Instance?.cameraMode ?? DoZiriVadeded.CameraMode.Black, state);
+        Show(MatchDirector.Instance?.cameraMode ?? MatchDirector.CameraMode.Black, state);
 
     public void OnPlayerActionUpdated(PlayerManager? view) => UpdateActionFor(view?.PlayerInstance);
 
     protected override void OnDestroyed()
     {
-        if (DoZiriVadeded.Instance is not { } scene) return;
+        if (MatchDirector.Instance is not { } scene) return;
         scene.cameraChanged -= CameraChange;
         scene.gamestateChanged -= StateChange;
         scene.playerActionUpdated -= OnPlayerActionUpdated;
     }
 
-    private void Show(DoZiriVadeded.CameraMode camera, MatchState state)
+    private void Show(MatchDirector.CameraMode camera, MatchState state)
     {
         var isPlanned = state == MatchState.TurnStaging
-            && camera is DoZiriVadeded.CameraMode.Main or DoZiriVadeded.CameraMode.Penalty;
+            && camera is MatchDirector.CameraMode.Main or MatchDirector.CameraMode.Penalty;
         if (isPlanned) UpdateAllIndicators();
         else HideAllIndicators();
     }
@@ -94,13 +94,13 @@ public sealed partial class ActionPathsManager : Component
     private OrderMarkers[] CreateMarkers(int team)
     {
         var (lines, dots) = (objPathMarkersContainer ?? Object, kickArrowDotsContainer ?? Object);
-        var count = DoZiriVadeded.rules.PlayerCount;
+        var count = MatchDirector.rules.PlayerCount;
         return [.. Enumerable.Range(0, count).Select(i => new OrderMarkers(lines, dots, new MatchCode(team, i), ColorOf(team, i, count)))];
     }
 
     // The first player's is the brightest.
     private static Color ColorOf(int team, int player, int count) =>
-        team == 1 && DoZiriVadeded.SpectatorMode
+        team == 1 && MatchDirector.SpectatorMode
             ? new Color(0, 0, 0.9f)
             : Color.Lerp(new Color(0, 0.9f, 0), new Color(0, 0.5f, 0), count > 1 ? player / (count - 1f) : 0);
 }

@@ -20,14 +20,14 @@ internal sealed class AttackWay : Component
 
     protected override void OnAfterFrame()
     {
-        var duel = DoZiriVadeded.State == MatchState.TurnPlayback ? DoZiriVadeded.Instance?.FindDuel() : null;
-        var isAttacked = duel != null && Follow(DoZiriVadeded.Current, duel);
+        var duel = MatchDirector.State == MatchState.TurnPlayback ? MatchDirector.Instance?.FindDuel() : null;
+        var isAttacked = duel != null && Follow(MatchDirector.Current, duel);
         if (!isAttacked && _shown == 0) return;
         _shown = App.Clock.Approach(_shown, isAttacked ? 1 : 0, Softness);
         Way.Show(_shown);
     }
 
-    private bool Follow(DoZiriVadeded scene, Duel duel)
+    private bool Follow(MatchDirector scene, Duel duel)
     {
         if (scene.playerWrangler.Get(duel.Winner) is not { } winner || scene.ball is not { ballObject: { } ball }) return false;
         if (_duel != duel) (_duel, _from) = (duel, winner.Feet with { Y = 0 });

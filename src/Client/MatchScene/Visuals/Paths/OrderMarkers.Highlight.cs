@@ -23,7 +23,7 @@ internal sealed partial class OrderMarkers
         {
             var pulse = i + start == sweep.Step && !player.Action.Powerup.ActionDelay ? sweep.Pulse : 0;
             // The last dot would hide the arrow's head.
-            _runDots[i].Material.Color = Color.Lerp(i == last ? DoZiriVadeded.TRANSPARENT_WHITE : _color, Color.White, pulse);
+            _runDots[i].Material.Color = Color.Lerp(i == last ? MatchDirector.TRANSPARENT_WHITE : _color, Color.White, pulse);
             _runDots[i].Transform.LocalScale = new Vector3(0.025f * (1 + (sweep.MeetsBall(player, i) ? 0.75f * pulse : 0)));
         }
     }

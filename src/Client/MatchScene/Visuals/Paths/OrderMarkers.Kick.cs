@@ -18,7 +18,7 @@ internal sealed partial class OrderMarkers
         _kickTarget.Transform.LocalPosition = ToWorld(player.KickTarget) with { Y = 0.02f };
         _kickTarget.Object.SetActive(true);
         PlaceDots(from, player);
-        if (player.Action.IsHighKicking && !player.IsGoalkeeper && !DoZiriVadeded.match.PenaltyMode) WarnOfLob(player);
+        if (player.Action.IsHighKicking && !player.IsGoalkeeper && !MatchDirector.match.PenaltyMode) WarnOfLob(player);
     }
 
     private void HideKick()
@@ -54,7 +54,7 @@ internal sealed partial class OrderMarkers
     private void WarnOfLob(PlayerInstance kicker)
     {
         var cell = kicker.GetKickQueueStep(0);
-        var isBlocked = DoZiriVadeded.match.getPlayerPosAt(1 - kicker.MatchTeamID, cell.X, cell.Y) != null;
+        var isBlocked = MatchDirector.match.getPlayerPosAt(1 - kicker.MatchTeamID, cell.X, cell.Y) != null;
         _lobWarning.Transform.LocalPosition = ToWorld(cell) with { Y = isBlocked ? AboveName : GroundHeight };
         _lobWarning.GetComponent<MeshRenderer>()?.Material.Color = isBlocked ? s_blocked : s_free;
         _lobWarning.GetComponent<CameraFacing>()?.IsFlat = !isBlocked;

@@ -90,7 +90,7 @@ internal sealed partial class OrderMarkers
         Vector3 Bend(int i) => bends[Math.Min(2 * step + i, bends.Count - 1)];
     }
 
-    private static Vector3 ToWorld(FPoint cell) => DoZiriVadeded.Current.FieldToWorldCoords(cell);
+    private static Vector3 ToWorld(FPoint cell) => MatchDirector.Current.FieldToWorldCoords(cell);
 
     private static MeshRenderer AddTarget(SceneObject parent)
     {

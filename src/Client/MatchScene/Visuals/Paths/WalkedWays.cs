@@ -27,7 +27,7 @@ internal sealed class WalkedWays : Component
 
     private WalkedWay Flight => field ??= new(Object);
 
-    public void Begin(DoZiriVadeded scene, TurnResult turn, QuietTurn? quiet)
+    public void Begin(MatchDirector scene, TurnResult turn, QuietTurn? quiet)
     {
         Flight.Leave();
         // Who only kicks it ahead of himself has an arrow of his own.
@@ -61,7 +61,7 @@ internal sealed class WalkedWays : Component
 
     private bool FollowBall()
     {
-        if (_ball is not { CurrentKeyframe: { animType: BallMove.LowKick or BallMove.HighKick } frame } ball || DoZiriVadeded.GetBallTimeline() is not { } line) return false;
+        if (_ball is not { CurrentKeyframe: { animType: BallMove.LowKick or BallMove.HighKick } frame } ball || MatchDirector.GetBallTimeline() is not { } line) return false;
         var (kick, place) = (line[Math.Max(frame.trStep, 0)].KickStart, ball.Transform.Position);
         // If it followed those who run on, it would soon lead through others.
         if (_flight is not { } flight || flight.Kick != kick) _flight = flight = (kick, place);

@@ -14,7 +14,7 @@ public static partial class AnimationSetup
 
     private static void Display(int step, TurnResult? turn, bool contacts)
     {
-        if (turn == null || DoZiriVadeded.Instance is not { } scene || step >= turn.Events.Count) return;
+        if (turn == null || MatchDirector.Instance is not { } scene || step >= turn.Events.Count) return;
         foreach (var happened in turn.Events[step])
             if (happened.Visible && IsContact(happened.EventType) == contacts && !IsDribble(turn, step, happened)) Show(scene, turn, step, happened);
     }
@@ -29,10 +29,10 @@ public static partial class AnimationSetup
     /// <summary>Somebody stops the other side, with his feet or his hands.</summary>
     internal static bool IsFight(GameplayEventType kind) => kind == GameplayEventType.Save || TurnDuels.IsDuel(kind);
 
-    private static void Show(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened)
+    private static void Show(MatchDirector scene, TurnResult turn, int step, GameplayEvent happened)
     {
-        var plays = DoZiriVadeded.State == MatchState.TurnPlayback;
-        if (!plays && DoZiriVadeded.State != MatchState.PostGoal) return;
+        var plays = MatchDirector.State == MatchState.TurnPlayback;
+        if (!plays && MatchDirector.State != MatchState.PostGoal) return;
         var isGoal = happened.EventType == GameplayEventType.Goal;
         // Why it fell is best understood in slow motion.
         if (plays || isGoal) TurnWords.Announce(scene, turn, step, happened, plays);

@@ -55,7 +55,7 @@ public static partial class AnimationSetup
     {
         // Nobody cheers before the ball is in, or in somebody's hands; nor does the ball's ring change its colour.
         if (step >= 0) Display(step, turn, contacts: true);
-        var scene = DoZiriVadeded.Instance;
+        var scene = MatchDirector.Instance;
         scene?.UpdatePossesionColors();
         if (scene?.Quiet is { } quiet && quiet.ToldIn == step) TurnWords.Tell(scene, quiet);
         if (scene?.Vain is { } vain && vain.Step == step) TurnWords.Tell(scene, turn, vain);

@@ -12,26 +12,26 @@ internal static class Celebrations
     /// <summary>Seconds by which the scorer's mates jump one after the other.</summary>
     private const float MateDelay = 0.07f;
 
-    public static void Celebrate(DoZiriVadeded scene, GameplayEvent goal, bool isLive)
+    public static void Celebrate(MatchDirector scene, GameplayEvent goal, bool isLive)
     {
-        DoZiriVadeded.postGoal = true;
+        MatchDirector.postGoal = true;
         scene.ball.PlayKickSound(0.7f);
         CheerFor(scene, goal.TeamID);
         // The replay ends with a party of its own.
-        if (!isLive || DoZiriVadeded.match.PenaltyMode) return;
+        if (!isLive || MatchDirector.match.PenaltyMode) return;
         foreach (var view in scene.Views)
             if (view.MatchTeamID == goal.TeamID) view.JumpForJoy(view.MatchPlayerID == goal.PlayerID ? 0 : MateDelay * (1 + view.MatchPlayerID));
         if (goal.PlayerID >= 0) scene.goalPaper?.Burst(scene.playerWrangler.Get(goal.TeamID, goal.PlayerID).Transform.Position, scene.teamColors[goal.TeamID]);
     }
 
     /// <summary>The ball is in the goalkeeper's hands, or wherever a penalty that is no goal ends.</summary>
-    public static void CelebrateSave(DoZiriVadeded scene, int keepers)
+    public static void CelebrateSave(MatchDirector scene, int keepers)
     {
         scene.stadiumInfo.React(scene.stadiumInfo.crowdReactionGoalkeeperSave);
         CheerFor(scene, keepers);
     }
 
-    private static void CheerFor(DoZiriVadeded scene, int happySide)
+    private static void CheerFor(MatchDirector scene, int happySide)
     {
         scene.audienceController.CheerMix(
             true, true, 3, Fuzziness, STAND_UP_STATE, HANDS_UP_STATE, APPLAUD_STATE, 0.5f, 0.75f);
@@ -39,17 +39,17 @@ internal static class Celebrations
     }
 
     /// <summary>One side is happy, the other one sad.</summary>
-    public static void ShowMoods(DoZiriVadeded scene, int happySide)
+    public static void ShowMoods(MatchDirector scene, int happySide)
     {
         foreach (var view in scene.Views)
         {
-            var mood = DoZiriVadeded.DetRandomRange(0, 100, 2 * view.MatchTeamID + view.MatchPlayerID);
+            var mood = MatchDirector.DetRandomRange(0, 100, 2 * view.MatchTeamID + view.MatchPlayerID);
             if (view.MatchTeamID == happySide) view.custController?.PlayHappy(mood);
             else view.custController?.PlaySad(mood);
         }
     }
 
-    public static void LetCrowdReact(DoZiriVadeded scene, GameplayEvent happened)
+    public static void LetCrowdReact(MatchDirector scene, GameplayEvent happened)
     {
         var (crowd, sounds) = (scene.audienceController, scene.stadiumInfo);
         switch (happened.EventType)

@@ -17,7 +17,7 @@ internal struct SeenWay
     /// <param name="scene">With its next shot everything may be elsewhere.</param>
     /// <param name="place">Where it should be.</param>
     /// <param name="seconds">Since the last time.</param>
-    public Vector3 Follow(DoZiriVadeded scene, Vector3 place, float seconds)
+    public Vector3 Follow(MatchDirector scene, Vector3 place, float seconds)
     {
         var way = place - (_shown ?? place);
         var (length, reach) = (way.Length(), Fastest * Math.Max(scene.Timescale, SlowestPace) * seconds);

@@ -14,7 +14,7 @@ internal static class TurnWords
     private const float VainWeight = 0.56f;
 
     /// <param name="isLive">Not once more: experience is earned, and told of, only now.</param>
-    public static void Announce(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened, bool isLive)
+    public static void Announce(MatchDirector scene, TurnResult turn, int step, GameplayEvent happened, bool isLive)
     {
         var text = LocMan.Get(BallStory.FindWord(turn, step, happened.EventType));
         var earned = isLive && happened.XPAward >= 1;
@@ -35,19 +35,19 @@ internal static class TurnWords
         if (earned && happened.TeamID >= 0) scene.AwardXP(happened.TeamID, happened.XPAward * happened.Multiplier);
     }
 
-    private static string Explain(DoZiriVadeded scene, TurnResult turn, int step, GameplayEvent happened) => BallStory.FindReason(turn, step, happened) switch
+    private static string Explain(MatchDirector scene, TurnResult turn, int step, GameplayEvent happened) => BallStory.FindReason(turn, step, happened) switch
     {
-        _ when happened.EventType == GameplayEventType.Goal && DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_CORNER"),
+        _ when happened.EventType == GameplayEventType.Goal && MatchDirector.match.PenaltyMode => LocMan.Get("GEV_WHY_CORNER"),
         (null, _) => "",
-        ("GEV_WHY_IN_THE_WAY", _) when DoZiriVadeded.match.PenaltyMode => LocMan.Get("GEV_WHY_GUESSED"),
+        ("GEV_WHY_IN_THE_WAY", _) when MatchDirector.match.PenaltyMode => LocMan.Get("GEV_WHY_GUESSED"),
         (var key, { } other) => LocMan.Format(key, scene.playerWrangler.Get(other).BasePlayer?.Name ?? ""),
         var (key, _) => LocMan.Get(key),
     };
 
     // Nothing else tells what came of the turn.
-    public static void Tell(DoZiriVadeded scene, QuietTurn quiet)
+    public static void Tell(MatchDirector scene, QuietTurn quiet)
     {
-        if (DoZiriVadeded.State != MatchState.TurnPlayback) return;
+        if (MatchDirector.State != MatchState.TurnPlayback) return;
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>()) earlier.Leave();
         var word = scene.CreatePopup(quiet.Place.X, quiet.Place.Y, true, LocMan.Get(quiet.Text), false, quiet.Holder?.MatchTeamID ?? -1);
         word.weight = WeightOf(quiet.Holder == null ? GameplayEventType.Dribble : GameplayEventType.Kick);
@@ -60,10 +60,10 @@ internal static class TurnWords
     }
 
     // A pass that arrives meanwhile is told beside it, and a ball that was won stays the greater news.
-    public static void Tell(DoZiriVadeded scene, TurnResult turn, VainEffort vain)
+    public static void Tell(MatchDirector scene, TurnResult turn, VainEffort vain)
     {
         // Nothing else is read while a goal falls; its own words may explain it.
-        if (DoZiriVadeded.State != MatchState.TurnPlayback || turn.BallLine.FindGoalStep() == vain.Step) return;
+        if (MatchDirector.State != MatchState.TurnPlayback || turn.BallLine.FindGoalStep() == vain.Step) return;
         foreach (var earlier in scene.popupContainer.GetComponentsInChildren<PopupController>())
             if (scene.Quiet != null || earlier.weight < VainWeight) earlier.Leave();
         var (runner, place) = (scene.playerWrangler.Get(vain.Player), turn.LineOf(vain.Player)[vain.Step].Position);

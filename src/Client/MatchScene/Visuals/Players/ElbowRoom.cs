@@ -27,12 +27,12 @@ internal sealed class ElbowRoom : Component
 
     protected override void OnFrame()
     {
-        if (Wrangler?.allMgrs is not { Length: > 0 } views || DoZiriVadeded.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return;
+        if (Wrangler?.allMgrs is not { Length: > 0 } views || MatchDirector.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return;
         if (_places.Length != views.Length) _places = [.. views.Select(static _ => new Place { Size = 1 })];
         var sight = new PitchSight(camera);
         var wish = new StandingWish(views, sight);
         // Before a fight there is no time to lose, however slowly it is shown.
-        var ease = App.Clock.Ease(Softness * (DoZiriVadeded.State == MatchState.TurnPlayback ? 1 : scene.Timescale));
+        var ease = App.Clock.Ease(Softness * (MatchDirector.State == MatchState.TurnPlayback ? 1 : scene.Timescale));
         for (var i = 0; i < views.Length; i++)
         {
             if (views[i] is not { } view) continue;

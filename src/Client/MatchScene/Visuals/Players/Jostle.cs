@@ -51,7 +51,7 @@ internal sealed class Jostle
     /// <summary>How readily somebody gives way. The ball lies where the match has its player.</summary>
     private static float YieldOf(PlayerManager view)
     {
-        if (view is not { Stage: null, Save: null, IsWatched: true } || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
+        if (view is not { Stage: null, Save: null, IsWatched: true } || MatchDirector.Instance is not { ball: { } ball }) return 0;
         var carrier = ball.FindCarrier();
         return view == carrier ? 0 : carrier == null && view.PlaysBall ? 0.1f : 1;
     }

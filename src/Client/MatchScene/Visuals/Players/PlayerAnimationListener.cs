@@ -23,9 +23,9 @@ public sealed class PlayerAnimationListener : Component
 
     protected override void OnFrame()
     {
-        if (DoZiriVadeded.Instance is not { Enabled: true } scene || pmgr is not { } view) return;
+        if (MatchDirector.Instance is not { Enabled: true } scene || pmgr is not { } view) return;
         var time = App.Clock.Delta * scene.Timescale;
-        if (!DoZiriVadeded.postGoal && DoZiriVadeded.State != MatchState.MatchOver && FindTarget(scene, view) is { } target)
+        if (!MatchDirector.postGoal && MatchDirector.State != MatchState.MatchOver && FindTarget(scene, view) is { } target)
         {
             if (_gazeWeight < 0.02f) _gazePoint = target;
             _gazeWeight = Math.Clamp(_gazeWeight + time, 0, 1);
@@ -42,7 +42,7 @@ public sealed class PlayerAnimationListener : Component
     }
 
     /// <summary>The manager while he waits, otherwise the ball or whoever has it. None when that isn't worth a look.</summary>
-    private Vector3? FindTarget(DoZiriVadeded scene, PlayerManager view)
+    private Vector3? FindTarget(MatchDirector scene, PlayerManager view)
     {
         if (cust?.WayToManager is { } way) return view.Transform.Position + Vector3.UnitY * EyeHeight + way * ManagerDistance;
         var lift = 0f;

@@ -50,7 +50,7 @@ public sealed partial class PlayerCustomizationController
     private void DriveAnimator()
     {
         // In the front end's editors the animator runs on its own.
-        if (animator is not { } body || DoZiriVadeded.Instance is not { } scene) return;
+        if (animator is not { } body || MatchDirector.Instance is not { } scene) return;
         if (_firstUpdate) RecenterModel();
         _firstUpdate = false;
         body.Speed = scene.Timescale;
@@ -60,7 +60,7 @@ public sealed partial class PlayerCustomizationController
         TurnToManager();
         ShowLateMood(body);
         // The mood is for the users to see.
-        if (_mood != null && DoZiriVadeded.postGoal && !_lastRunning && !IsStar && DoZiriVadeded.State == MatchState.TurnPlayback && scene.currentCamera.OrNone() is { } camera && pod is { Save: null, PenaltyKeeping: null })
+        if (_mood != null && MatchDirector.postGoal && !_lastRunning && !IsStar && MatchDirector.State == MatchState.TurnPlayback && scene.currentCamera.OrNone() is { } camera && pod is { Save: null, PenaltyKeeping: null })
             TurnTowards(camera.Transform.Position, MoodTurn * App.Clock.Delta);
         // Whoever is beaten doesn't jump up as if nothing had happened.
         if (pod.Save is { Holds: false } vain && pod.TimelineTime >= vain.Meets - KeeperSave.Lead + KeeperSave.Fall) body.Speed = 0;

@@ -14,7 +14,7 @@ public sealed partial class PlayerCustomizationController
 
     /// <summary>From him to the one who tells him what to do; none if he doesn't wait.</summary>
     internal Vector3? WayToManager =>
-        App.Graphics.IsWide && DoZiriVadeded.State == MatchState.TurnStaging && pod.Match is { PenaltyMode: false } && DoZiriVadeded.Instance?.currentCamera.OrNone() is { } camera
+        App.Graphics.IsWide && MatchDirector.State == MatchState.TurnStaging && pod.Match is { PenaltyMode: false } && MatchDirector.Instance?.currentCamera.OrNone() is { } camera
             ? -camera.Transform.Forward : null;
 
     private void TurnToManager()

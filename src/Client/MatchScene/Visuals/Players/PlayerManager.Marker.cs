@@ -31,7 +31,7 @@ public sealed partial class PlayerManager
 
     // Only the cameras that the match is played from show it.
     private bool ShowsMarker =>
-        _lastCamera is DoZiriVadeded.CameraMode.Main or DoZiriVadeded.CameraMode.Penalty && !HidesMarker;
+        _lastCamera is MatchDirector.CameraMode.Main or MatchDirector.CameraMode.Penalty && !HidesMarker;
 
     private RingRotator AuraRing => field ??= Need(auraObject.GetComponent<RingRotator>());
 
@@ -91,7 +91,7 @@ public sealed partial class PlayerManager
     // Teams have colours only in a match.
     private void ShowTeam()
     {
-        var scene = DoZiriVadeded.Instance;
+        var scene = MatchDirector.Instance;
         teamDisc.Object.SetActive(ShowsMarker && scene != null);
         if (scene != null) teamDisc.Show(scene.RingOf(MatchTeamID), IsSeenAsOwn);
     }

@@ -17,7 +17,7 @@ public sealed partial class PlayerManager
     /// <summary>Set for a turn in which he makes a save in open play.</summary>
     public KeeperSave? Save { get; set; }
 
-    private bool IsAtPenalty => _lastCamera is DoZiriVadeded.CameraMode.Penalty or DoZiriVadeded.CameraMode.Replay && Match is { PenaltyMode: true };
+    private bool IsAtPenalty => _lastCamera is MatchDirector.CameraMode.Penalty or MatchDirector.CameraMode.Replay && Match is { PenaltyMode: true };
 
     private bool IsBystander => IsAtPenalty && Match is { } match
         && (MatchTeamID == match.PenaltyTeam ? MatchPlayerID != 0 : PlayerInstance is { IsGoalkeeper: false });
@@ -28,7 +28,7 @@ public sealed partial class PlayerManager
     // Whoever was left out comes from nowhere in the replay, unless he has his place among those who cheer.
     private bool HidesPenalty()
     {
-        if (!IsBystander || Stage != null || DoZiriVadeded.Instance is not { } scene || Match is not { } match) return false;
+        if (!IsBystander || Stage != null || MatchDirector.Instance is not { } scene || Match is not { } match) return false;
         var eye = scene.penaltyCamera.Transform.Position;
         if (Vector2.Distance(Flat(eye), Flat(Transform.Position)) < TooNear) return true;
         // Nor may anybody look out behind the taker.

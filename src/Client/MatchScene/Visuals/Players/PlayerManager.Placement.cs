@@ -41,7 +41,7 @@ public sealed partial class PlayerManager
         if (wrangler == null || PlayerInstance is not { } player) return;
         var grid = new PitchGrid(Rules);
         Transform.LocalPosition = grid.ToWorld(player.Position) + FindSpread();
-        if (player.BallPossesion && DoZiriVadeded.Instance is { } scene) CarryBall(scene, grid);
+        if (player.BallPossesion && MatchDirector.Instance is { } scene) CarryBall(scene, grid);
     }
 
     /// <summary>Before the first turn: towards the other side's goal.</summary>
@@ -69,7 +69,7 @@ public sealed partial class PlayerManager
         custController?.ResetAnimations();
     }
 
-    private void CarryBall(DoZiriVadeded scene, PitchGrid grid)
+    private void CarryBall(MatchDirector scene, PitchGrid grid)
     {
         scene.ball.TimelineAnimating = false;
         scene.ball.Transform.LocalPosition =

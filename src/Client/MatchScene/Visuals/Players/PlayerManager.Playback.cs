@@ -63,7 +63,7 @@ public sealed partial class PlayerManager
 
     /// <summary>He plays his part in a turn, and not in a penalty.</summary>
     internal bool IsWatched =>
-        this is { TimelineAnimating: true, Match.PenaltyMode: false } && DoZiriVadeded.State is MatchState.TurnPlayback or MatchState.PostGoal;
+        this is { TimelineAnimating: true, Match.PenaltyMode: false } && MatchDirector.State is MatchState.TurnPlayback or MatchState.PostGoal;
 
     /// <summary>From where he is seen to the middle of his body, while he dives.</summary>
     internal Vector3 Dive =>
@@ -79,7 +79,7 @@ public sealed partial class PlayerManager
     public bool IsExtra => TimelineAnimating && PlayerInstance is { IsGoalkeeper: false } && TurnDuels?.Includes(MatchCode, TimelineTime) == false && !IsExplained;
 
     /// <summary>Words above him tell why his effort was in vain.</summary>
-    private bool IsExplained => DoZiriVadeded.Instance?.Vain is { } vain && vain.Player == MatchCode && TimelineStep >= vain.Step;
+    private bool IsExplained => MatchDirector.Instance?.Vain is { } vain && vain.Player == MatchCode && TimelineStep >= vain.Step;
 
     /// <summary>Two others fight for the ball.</summary>
     internal bool IsOutshone => Duel is { } duel && !duel.Has(MatchCode);

@@ -11,7 +11,7 @@ public sealed partial class PlayerManager : Component
 {
     private UserSide _lastSide = UserSide.Uninitialized;
     private MatchState _lastState = MatchState.NotStarted;
-    private DoZiriVadeded.CameraMode _lastCamera = DoZiriVadeded.CameraMode.Black;
+    private MatchDirector.CameraMode _lastCamera = MatchDirector.CameraMode.Black;
     private bool _lastSubmitted;
 
     public MatchCode MatchCode { get; set; }
@@ -61,7 +61,7 @@ public sealed partial class PlayerManager : Component
     public bool IsOwn => _lastSide is UserSide.Home or UserSide.Away && (int)_lastSide == MatchTeamID;
 
     /// <summary>The same, but spectators and the front end's editors see the home side as their own.</summary>
-    internal bool IsSeenAsOwn => MatchTeamID == Math.Max(DoZiriVadeded.Instance == null ? 0 : DoZiriVadeded.MyTeamID, 0);
+    internal bool IsSeenAsOwn => MatchTeamID == Math.Max(MatchDirector.Instance == null ? 0 : MatchDirector.MyTeamID, 0);
 
     /// <summary>He is a goalkeeper, and the cell lies in his goal area.</summary>
     internal bool KeepsGoalAt(FPoint cell) =>
@@ -97,7 +97,7 @@ public sealed partial class PlayerManager : Component
         custController?.ResetToIdle();
     }
 
-    public void OnCameraChanged(DoZiriVadeded.CameraMode mode)
+    public void OnCameraChanged(MatchDirector.CameraMode mode)
     {
         _lastCamera = mode;
         UpdateMarker();

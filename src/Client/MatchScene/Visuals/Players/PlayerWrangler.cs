@@ -46,7 +46,7 @@ public sealed partial class PlayerWrangler : Component
 
     public void OnGamestateChanged(MatchState oldState, MatchState state) => Tell(view => view.OnGamestateChanged(oldState, state));
 
-    public void OnCameraChanged(DoZiriVadeded.CameraMode cameraMode) => Tell(view => view.OnCameraChanged(cameraMode));
+    public void OnCameraChanged(MatchDirector.CameraMode cameraMode) => Tell(view => view.OnCameraChanged(cameraMode));
 
     public void OnSideChanged(UserSide side) => Tell(view => view.OnSideChanged(side));
 

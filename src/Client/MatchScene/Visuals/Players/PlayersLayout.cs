@@ -6,7 +6,7 @@ namespace Zendria.Client.MatchScene.Visuals.Players;
 /// <summary>The spawner, and the place for the players that it makes.</summary>
 public static class PlayersLayout
 {
-    public static void Build(SceneObject root, DoZiriVadeded match)
+    public static void Build(SceneObject root, MatchDirector match)
     {
         match.playerSelection = root.AddComponent<PlayerSelectionManager>();
         match.playerWrangler = root.AddComponent<PlayerWrangler>();

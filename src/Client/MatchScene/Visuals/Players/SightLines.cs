@@ -42,11 +42,11 @@ internal static class SightLines
     /// <summary>In the goal, but not seen through its mouth: it would seem to fly through the side of the net.</summary>
     private static bool IsBehindNet(Vector3 eye, Vector3 ball)
     {
-        var line = DoZiriVadeded.rules.FieldLength / 2f;
+        var line = MatchDirector.rules.FieldLength / 2f;
         var depth = MathF.Abs(ball.Z) - line;
         if (depth <= 0) return false;
         var share = depth / Math.Max(MathF.Abs(ball.Z - eye.Z), depth);
-        return MathF.Abs(float.Lerp(ball.X, eye.X, share)) > DoZiriVadeded.rules.GoalWidth / 2f - 0.2f;
+        return MathF.Abs(float.Lerp(ball.X, eye.X, share)) > MatchDirector.rules.GoalWidth / 2f - 0.2f;
     }
 
     /// <summary>Somebody stands in the line of sight.</summary>

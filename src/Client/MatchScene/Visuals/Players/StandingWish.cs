@@ -33,12 +33,12 @@ internal readonly struct StandingWish(PlayerManager?[] views, PitchSight sight)
         if (views[self] is not { } view) return Vector2.Zero;
         if (StandsBack(view)) return FindRetreat(self);
         if (view.IsWatched) return new Vector2(Math.Clamp(FindWay(self), -MostAside, MostAside), 0);
-        if (DoZiriVadeded.State != MatchState.TurnStaging || view.Match is not { PenaltyMode: false }) return Vector2.Zero;
+        if (MatchDirector.State != MatchState.TurnStaging || view.Match is not { PenaltyMode: false }) return Vector2.Zero;
         return view.FindSpread() is var spread && spread != Vector3.Zero ? FindTurn(spread) : new Vector2(FindPeep(view), 0);
     }
 
     public static bool StandsBack(PlayerManager view) =>
-        view is { IsExtra: true, Stage: null } && view.IsWatched && DoZiriVadeded.State == MatchState.TurnPlayback;
+        view is { IsExtra: true, Stage: null } && view.IsWatched && MatchDirector.State == MatchState.TurnPlayback;
 
     /// <summary>Those who share a cell stand beside each other, from whichever side the camera looks.</summary>
     private Vector2 FindTurn(Vector3 spread)
@@ -63,7 +63,7 @@ internal readonly struct StandingWish(PlayerManager?[] views, PitchSight sight)
 
     private Vector2 FindRetreat(int self)
     {
-        if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return Vector2.Zero;
+        if (views[self] is not { } view || MatchDirector.Instance is not { ball: { } ball }) return Vector2.Zero;
         var (place, room) = (view.Transform.Position, view.Duel == null ? StageRoom : DuelRoom);
         // Those who share a place part.
         var side = self % 2 == 0 ? 1 : -1;
@@ -88,7 +88,7 @@ internal readonly struct StandingWish(PlayerManager?[] views, PitchSight sight)
 
     private float FindWay(int self)
     {
-        if (views[self] is not { } view || DoZiriVadeded.Instance is not { ball: { } ball }) return 0;
+        if (views[self] is not { } view || MatchDirector.Instance is not { ball: { } ball }) return 0;
         var place = view.Transform.Position;
         var toBall = place - ball.Transform.Position;
         var nearness = Math.Clamp(Crowd - toBall.Length(), 0, 1);

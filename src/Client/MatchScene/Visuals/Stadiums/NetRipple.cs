@@ -24,7 +24,7 @@ internal sealed class NetRipple : Component
 
     protected override void OnAfterFrame()
     {
-        if (_still.Length == 0 || DoZiriVadeded.Instance is not { ball.ballObject: { } ball } scene) return;
+        if (_still.Length == 0 || MatchDirector.Instance is not { ball.ballObject: { } ball } scene) return;
         var place = Transform.ToLocal(ball.Transform.Position);
         // The mouth lies at the origin, the net behind it.
         var isIn = place.Z is < -Inside and > -2 && MathF.Abs(place.X) < 1.6f;

@@ -15,7 +15,7 @@ internal sealed class SeeThroughNet : Component
 
     protected override void OnFrame()
     {
-        if (DoZiriVadeded.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return;
+        if (MatchDirector.Instance is not { } scene || scene.currentCamera.OrNone() is not { } camera) return;
         var way = camera.Transform.Position - Transform.Position;
         // The goal's mouth looks to the middle of the pitch.
         var isBehind = way.Z * Transform.Position.Z > 0 && way.Length() < Near;
@@ -27,7 +27,7 @@ internal sealed class SeeThroughNet : Component
     }
 
     // The home side shoots at the far goal.
-    private float Lure(DoZiriVadeded scene) =>
+    private float Lure(MatchDirector scene) =>
         scene.tileManager.OffersShot && Transform.Position.Z > 0 == (scene.playerSelection.SelTeam == 0)
             ? 0.6f + 0.4f * MathF.Sin(6 * App.Clock.RealTime)
             : 0;

@@ -17,7 +17,7 @@ internal sealed class ShotSign : Component
     {
         var blocker = Tiles.playerWrangler?.Get(Tiles.ShotBlocker);
         // The tutorial marks the place itself, and at a penalty each corner is as good as the other: an arrow would give advice.
-        Sign.Enabled = (Tiles.BestShot != null || blocker != null) && DoZiriVadeded.Instance is not { TutorialActive: true }
+        Sign.Enabled = (Tiles.BestShot != null || blocker != null) && MatchDirector.Instance is not { TutorialActive: true }
             && Tiles.myMatch is not { PenaltyMode: true };
         if (!Sign.Enabled || Camera.Current is not { } camera) return;
         (Sign.Material.MainTexture, Sign.Material.Color) = blocker == null ? (s_arrow, Color.White) : (s_warning, Theme.Colors.Sun);

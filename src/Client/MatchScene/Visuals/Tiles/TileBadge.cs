@@ -46,7 +46,7 @@ public sealed class TileBadge : Component
         {
             TileOccupant.None => FindWayOut(players, eye, way.Length(), ahead),
             TileOccupant.Himself => -BeforeFeet,
-            TileOccupant.Opponent when DoZiriVadeded.match.PenaltyMode => -BeforeFeet,
+            TileOccupant.Opponent when MatchDirector.match.PenaltyMode => -BeforeFeet,
             // He looks out himself.
             _ => null,
         };

@@ -12,7 +12,7 @@ public sealed class TileHighlighter : Component
 
     public static void FlashTile(int x, int y)
     {
-        if (s_instance.OrNone() is not { } flash || DoZiriVadeded.Instance is not { } scene) return;
+        if (s_instance.OrNone() is not { } flash || MatchDirector.Instance is not { } scene) return;
         flash.Transform.Position = scene.FieldToWorldCoords(x, y) with { Y = 0.0015f };
         flash._phase = 0;
         flash.Object.SetActive(true);

@@ -33,7 +33,7 @@ public sealed partial class TileManager
     private void ShowBadges(Camera camera)
     {
         // Only there can they be pressed.
-        if (DoZiriVadeded.Instance == null || playerWrangler is not { } players) return;
+        if (MatchDirector.Instance == null || playerWrangler is not { } players) return;
         foreach (var column in _tiles)
         foreach (var tile in column)
             tile.Badge?.Show(players.allMgrs, camera);

@@ -21,7 +21,7 @@ public sealed partial class TileManager : Component
     public GameRules? myRules { get; private set; }
 
     /// <summary>Told when a tap should prefer the offered tiles. If none is set, the one on the same object.</summary>
-    public DuRariRororado? viewScroller { get; set; }
+    public PitchPointer? viewScroller { get; set; }
 
     public PlayerWrangler? playerWrangler { get; set; }
 
@@ -63,7 +63,7 @@ public sealed partial class TileManager : Component
         if (cell is { } aimed) AimFrame?.Transform.Position = _tiles[aimed.X][aimed.Y].position with { Y = 0.014f };
     }
 
-    protected override void OnFirstFrame() => viewScroller ??= Object.GetComponent<DuRariRororado>();
+    protected override void OnFirstFrame() => viewScroller ??= Object.GetComponent<PitchPointer>();
 
     protected override void OnFrame()
     {
@@ -79,5 +79,5 @@ public sealed partial class TileManager : Component
     }
 
     // Tiles grow and shrink too fast for the saving frame rate.
-    private static void ShowSmoothly() => DoZiriVadeded.Instance?.BumpHighFPS(1);
+    private static void ShowSmoothly() => MatchDirector.Instance?.BumpHighFPS(1);
 }

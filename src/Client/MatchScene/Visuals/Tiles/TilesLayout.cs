@@ -24,7 +24,7 @@ public static class TilesLayout
         });
     });
 
-    public static void Build(SceneObject root, DoZiriVadeded match)
+    public static void Build(SceneObject root, MatchDirector match)
     {
         match.objTilesContainer = root.AddChild("Tiles");
         match.tileObjectTemplate = Tile;

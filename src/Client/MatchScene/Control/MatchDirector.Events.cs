@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 namespace Zendria.Client.MatchScene.Control;
 
 // What the director tells everybody in the scene.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     /// <summary>The scene is set up.</summary>
     public event Action? gameInit;

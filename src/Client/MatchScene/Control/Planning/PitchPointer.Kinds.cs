@@ -1,6 +1,6 @@
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-public sealed partial class DuRariRororado
+public sealed partial class PitchPointer
 {
     /// <summary>The order of preference. "Marked" ground offers something.</summary>
     public enum SelectionPriorityMode

@@ -3,7 +3,7 @@ using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-public sealed partial class DuRariRororado : IPointerPress, IPointerDrag, IPointerClick
+public sealed partial class PitchPointer : IPointerPress, IPointerDrag, IPointerClick
 {
     // Seconds. However far the finger slipped, such a short press is a tap.
     private const float ShortPress = 0.15f;

@@ -5,7 +5,7 @@ using static Zendria.Client.MatchScene.Control.SceneNews;
 namespace Zendria.Client.MatchScene.Control;
 
 // What else changes with the camera. Taps reach the match only through the main and the penalty camera.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private MatchCameras Cameras => field ??= new(mainCamera, introCamera, replayCamera, endCamera, penaltyCamera, cameraManager);
 

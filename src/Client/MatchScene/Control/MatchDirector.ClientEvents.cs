@@ -8,7 +8,7 @@ using static Zendria.Client.MatchScene.Control.SceneNews;
 namespace Zendria.Client.MatchScene.Control;
 
 // The match client's news. The launcher hands them over once per frame.
-public sealed partial class DoZiriVadeded : GameBootstrapper.NetClientEventListener
+public sealed partial class MatchDirector : GameBootstrapper.NetClientEventListener
 {
     public void handleNetClientEvent(GenericNetworkClient.ClientEventArgs args)
     {

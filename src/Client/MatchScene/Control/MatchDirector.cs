@@ -11,18 +11,19 @@ namespace Zendria.Client.MatchScene.Control;
 /// The controller of a match scene. It builds the scene from the match client's snapshot, follows the match through
 /// its states, is the scene's one clock, and tells everything else in the scene what happens.
 /// </summary>
-public sealed partial class DoZiriVadeded : Component, IMatchSceneController
+/// <remarks>Its first name was DoZiriVadeded.</remarks>
+public sealed partial class MatchDirector : Component, IMatchSceneController
 {
-    private static DoZiriVadeded? s_instance;
+    private static MatchDirector? s_instance;
 
     // Known from the first moment on: parts of the scene subscribe to the events while it is built.
-    public DoZiriVadeded() => s_instance = this;
+    public MatchDirector() => s_instance = this;
 
     /// <summary>None outside a match scene.</summary>
-    public static DoZiriVadeded? Instance => s_instance.OrNone();
+    public static MatchDirector? Instance => s_instance.OrNone();
 
     /// <summary>For those who live in a match scene only.</summary>
-    public static DoZiriVadeded Current => Instance ?? throw new InvalidOperationException("There is no match scene.");
+    public static MatchDirector Current => Instance ?? throw new InvalidOperationException("There is no match scene.");
 
     /// <summary>After the launcher and before the views: they show what this has just decided.</summary>
     public override int Order => -40;

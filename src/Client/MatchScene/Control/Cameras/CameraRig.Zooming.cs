@@ -2,7 +2,7 @@ using Zendria.Engine.Input;
 
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
-public sealed partial class ZiZezoriDivodivova
+public sealed partial class CameraRig
 {
     private const float ZoomStep = 0.1f;
 

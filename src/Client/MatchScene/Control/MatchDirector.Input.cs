@@ -7,7 +7,7 @@ using static Zendria.Client.MatchScene.Control.SceneNews;
 namespace Zendria.Client.MatchScene.Control;
 
 // What the player's taps do.
-public sealed partial class DoZiriVadeded : DuRariRororado.GameplaySelectionProcessor
+public sealed partial class MatchDirector : PitchPointer.GameplaySelectionProcessor
 {
     private TeamOrders Orders => field ??= new(playerWrangler, OnPlayerActionUpdated);
 

@@ -3,7 +3,7 @@ using Zendria.Client.MatchScene.Visuals.Tiles;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-public sealed partial class DuRariRororado
+public sealed partial class PitchPointer
 {
     private const float Reach = 150;
 

@@ -7,7 +7,8 @@ namespace Zendria.Client.MatchScene.Control.Planning;
 /// Lies behind everything else on the screen and turns the pointer on the pitch into selections, and drags into
 /// camera movements.
 /// </summary>
-public sealed partial class DuRariRororado : Component
+/// <remarks>Its first name was DuRariRororado.</remarks>
+public sealed partial class PitchPointer : Component
 {
     // Drags raise it and each frame lowers it: as long as it isn't 0, a release is no tap.
     private int _scrollTicks;
@@ -25,7 +26,7 @@ public sealed partial class DuRariRororado : Component
     /// <summary>None for that of <see cref="camController"/>.</summary>
     public Camera? raycastCamera { get; set; }
 
-    public ZiZezoriDivodivova? camController { get; set; }
+    public CameraRig? camController { get; set; }
 
     /// <summary>Whose name stands at a point of the screen. A tap there means him.</summary>
     public Func<Vector2, PlayerInstance?>? findNamed { get; set; }

@@ -9,7 +9,7 @@ using Zendria.Core.Simulation.Results;
 namespace Zendria.Client.MatchScene.Control;
 
 // A resolved turn is shown step by step, and a goal's turn once more, slowly.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private GoalMoment Goal => field ??= new(CelebrateGoal, UpdateSemaphores);
 

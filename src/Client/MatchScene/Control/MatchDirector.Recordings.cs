@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Control.Recordings;
 namespace Zendria.Client.MatchScene.Control;
 
 // A match from a file, as the scene shows it.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     /// <summary>None in a live match.</summary>
     private RecordingControls? _recording;

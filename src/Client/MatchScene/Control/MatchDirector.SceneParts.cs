@@ -18,7 +18,7 @@ using Zendria.Engine.Audio;
 namespace Zendria.Client.MatchScene.Control;
 
 // The scene's layout sets them.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     public PlayerSelectionManager playerSelection { get => Need(field); set; }
     public ActionPathsManager actionPaths { get => Need(field); set; }
@@ -26,13 +26,13 @@ public sealed partial class DoZiriVadeded
     public BallController ball { get => Need(field); set; }
     public TileManager tileManager { get => Need(field); set; }
     public AudienceController audienceController { get => Need(field); set; }
-    public DuRariRororado viewScroller { get => Need(field); set; }
+    public PitchPointer viewScroller { get => Need(field); set; }
     public InGameEditor editorComponent { get => Need(field); set; }
 
     /// <summary>While it runs, it leads the player: the scene takes no orders on its own.</summary>
     public TutorialRunner? tutRunner { get; set; }
 
-    public ZiZezoriDivodivova cameraController { get => Need(field); set; }
+    public CameraRig cameraController { get => Need(field); set; }
     public CameraManager cameraManager { get => Need(field); set; }
     public Camera mainCamera { get => Need(field); set; }
     public Camera introCamera { get => Need(field); set; }

@@ -7,7 +7,7 @@ using Zendria.Core.Simulation.Results;
 namespace Zendria.Client.MatchScene.Control;
 
 // How the match ended, for the user and for the crowd.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private ResultShow Result => field ??= new(announcer, stadiumInfo, audienceController, Crowd);
 

@@ -1,7 +1,7 @@
 namespace Zendria.Client.MatchScene.Control.Planning;
 
 // Held long enough on its place, the pointer drags things over the tiles instead of the camera.
-public sealed partial class DuRariRororado
+public sealed partial class PitchPointer
 {
     // Pixels.
     private const float LongestSlip = 50;

@@ -9,7 +9,7 @@ using static Zendria.Client.MatchScene.Control.SceneNews;
 namespace Zendria.Client.MatchScene.Control;
 
 // The scene's one clock.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private int _lastGameTime = -1;
     private int _lastStateTime = -1;

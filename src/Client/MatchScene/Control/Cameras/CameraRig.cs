@@ -4,7 +4,8 @@ namespace Zendria.Client.MatchScene.Control.Cameras;
 /// The rig of the pitch's camera: a pivot that slides over the ground, with the camera above and behind it.
 /// Most movements are fixed steps per frame, not per second.
 /// </summary>
-public sealed partial class ZiZezoriDivodivova : Component
+/// <remarks>Its first name was ZiZezoriDivodivova.</remarks>
+public sealed partial class CameraRig : Component
 {
     private float _realDistance = 15;
     private float _animatedZoom;

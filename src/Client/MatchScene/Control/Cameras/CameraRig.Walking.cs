@@ -3,7 +3,7 @@ using Zendria.Engine.Input;
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
 // By keys, and by the pointer at the edge of the screen.
-public sealed partial class ZiZezoriDivodivova
+public sealed partial class CameraRig
 {
     public float cameraMoveSpeed { get; set; } = 0.1f;
 

@@ -1,6 +1,6 @@
 namespace Zendria.Client.MatchScene.Control.Cameras;
 
-public sealed partial class ZiZezoriDivodivova
+public sealed partial class CameraRig
 {
     private bool _boundsSet = true;
     private Vector3 _fieldBoundA = new(-10);

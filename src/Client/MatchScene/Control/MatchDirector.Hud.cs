@@ -4,7 +4,7 @@ using Zendria.Client.MatchScene.Visuals.Labels;
 namespace Zendria.Client.MatchScene.Control;
 
 // Scoreboards, statistics, and texts that float up from the pitch.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private void UpdateHudChoreography(MatchState next)
     {

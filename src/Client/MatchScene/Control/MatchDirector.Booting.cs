@@ -13,7 +13,7 @@ using static Zendria.Client.MatchScene.Control.SceneNews;
 namespace Zendria.Client.MatchScene.Control;
 
 // From the launcher's match to the first picture: build, wait for the painters, then begin together with the other side.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private KickOffSync KickOff => field ??= new(App.Clock, waitingText, btnWaitingLeave);
 

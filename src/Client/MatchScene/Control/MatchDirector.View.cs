@@ -5,7 +5,7 @@ using static Zendria.Client.MatchScene.Control.SceneNews;
 namespace Zendria.Client.MatchScene.Control;
 
 // The picture in line with the match, seen from the user's side.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     /// <summary>Puts the whole view in line with the match's snapshot.</summary>
     public void UpdateViewFromMatch(bool resetRotations)

@@ -5,7 +5,7 @@ using Zendria.Engine.Audio;
 namespace Zendria.Client.MatchScene.Control;
 
 // Crests and arrows on the grass, the ball's colours, the crowd and the steps.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private GrassSigns Signs => field ??= new(homeGroundCrest, awayGroundCrest, attackDirectionRenderer);
 

@@ -7,7 +7,7 @@ using static Zendria.Client.MatchScene.Control.SceneNews;
 namespace Zendria.Client.MatchScene.Control;
 
 // Each state of the match dresses the whole scene anew.
-public sealed partial class DoZiriVadeded
+public sealed partial class MatchDirector
 {
     private LeaveDeadline Deadline => field ??= new(App.Clock);
 

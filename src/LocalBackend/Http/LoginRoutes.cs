@@ -116,7 +116,7 @@ internal static partial class LoginRoutes
         // Before his wallet is read: a league that has ended meanwhile may pay him.
         call.World.LeagueRegister.Update();
         account = call.World.Accounts.Get(account.Id);
-        call.World.HostLog?.Tell(call.Caller, $"has come: {account.Name} ({account.TeamName})");
+        call.World.HostLog?.TellArrival(call.Caller, $"{account.Name} ({account.TeamName})");
         return call.World.LoginData.Create(account, refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
     }
 

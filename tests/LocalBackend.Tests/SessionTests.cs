@@ -63,13 +63,14 @@ public sealed class SessionTests : IDisposable
     }
 
     [Fact]
-    public void OnlyTheNewestReportsAreKept()
+    public void OnlyTheNewestReportsOfEachKindAreKept()
     {
         var player = _backend.LogIn();
         for (var i = 0; i < 22; i++)
         {
             _backend.Clock.Advance(TimeSpan.FromSeconds(1));
             player.Post("instrumentation/send-logs", ("bugInfo", $"Report {i}"), ("currentLog", "a"), ("previousLog", "b"));
+            player.Post("match/record-logs", ("matchId", $"{i}"), ("logs", "a"));
         }
         var reports = Directory.GetFiles(Path.Combine(_backend.Folder, "reports")).Order().ToList();
         Assert.Equal(20, reports.Count);

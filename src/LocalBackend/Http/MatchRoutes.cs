@@ -155,7 +155,7 @@ internal static class MatchRoutes
 
     private static Reply RecordLogs(Call call)
     {
-        call.World.Reports.Keep(("Match", call.Text("matchId")), ("Log", call.Text("logs")));
+        call.World.MatchLogs.Keep(("Match", call.Text("matchId")), ("Log", call.Text("logs")));
         return new();
     }
 

@@ -90,7 +90,8 @@ public sealed class GameWorld : IDisposable
     public LeaguePrizes LeaguePrizes => field ??= new(this);
     public LeagueRecords LeagueRecords => field ??= new(this);
     internal FutureLeagues FutureLeagues => field ??= new(this);
-    public Reports Reports => field ??= new(this);
+    public Reports Reports => field ??= new(this, "reports");
+    public Reports MatchLogs => field ??= new(this, "match-logs");
     internal FutureTimes FutureTimes => field ??= new(this);
 
     // Whom they play, and what for.

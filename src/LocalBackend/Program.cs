@@ -12,8 +12,6 @@ try
 
     var options = BackendOptions.FromEnvironment(folder);
     Log.Sink = new LogFile(options.Log, TimeProvider.System);
-    // The data readers also write here, which is the game's own output.
-    Console.SetOut(TextWriter.Null);
     using var backend = new Backend(options, new WakingTime(TimeProvider.System));
     await BackendHost.Run(backend, options);
     return 0;

@@ -14,10 +14,10 @@ public sealed partial class CustomizationManager
         PlayerCustomizationScheme = CustomizationScheme.FromFile(folder + "/player-customization.json");
         TeamCustomizationScheme = CustomizationScheme.FromFile(folder + "/team-customization.json");
         StadiumCustomizationScheme = CustomizationScheme.FromFile(folder + "/stadium-customization.json");
-        Console.WriteLine("Customization data loaded!");
+        Log.Info("Customization data loaded!");
         foreach (var (name, text) in Util.loadAllDataFiles(folder + "/sets", "*.json", true))
             LoadSetsFile(name, text, folder + "/resources");
-        Console.WriteLine($"Loaded {_resNodes.Count} resource node(s) and {_palettes.Count} palette(s).");
+        Log.Info($"Loaded {_resNodes.Count} resource node(s) and {_palettes.Count} palette(s).");
 
         // Only now: a load that fails must not leave an empty manager behind that nobody replaces.
         if (registerInstance)
@@ -38,11 +38,11 @@ public sealed partial class CustomizationManager
         {
             foreach (var json in JsonText.ParseArray(text).Objects())
                 LoadRecord(name, json, resourcesFolder);
-            Console.WriteLine($"Loaded sets file '{name}'");
+            Log.Info($"Loaded sets file '{name}'");
         }
         catch (Exception e) when (e is JsonException or ArgumentException or FormatException or InvalidCastException or InvalidDataException)
         {
-            Console.WriteLine($"Error reading sets file '{name}'");
+            Log.Error($"Error reading sets file '{name}'");
         }
     }
 
@@ -54,13 +54,13 @@ public sealed partial class CustomizationManager
         else if (type == "palette")
             LoadPalette(ColorPalette.FromJSON(json));
         else
-            Console.WriteLine($"Unspecified or unknown entity type in sets file '{fileName}' : {type}");
+            Log.Error($"Unspecified or unknown entity type in sets file '{fileName}' : {type}");
     }
 
     private void LoadNode(string fileName, ResourceNode? node)
     {
         if (node is null)
-            Console.WriteLine($"Error parsing resource node from '{fileName}'");
+            Log.Error($"Error parsing resource node from '{fileName}'");
         else
             Add(node);
     }

@@ -68,7 +68,7 @@ public sealed partial class CustomizationManager
         if (!_nodesByType.TryGetValue(Known(node.SwitchableType), out var index))
             _nodesByType.Add(node.SwitchableType, index = new NodeIndex());
         if (!index.TryAdd(Known(node.Tag), node))
-            Console.WriteLine($"Duplicate tag '{node.Tag}' within switchable type '{node.SwitchableType}'");
+            Log.Error($"Duplicate tag '{node.Tag}' within switchable type '{node.SwitchableType}'");
     }
 
     /// <summary>The nodes of one type by tag, in load order.</summary>

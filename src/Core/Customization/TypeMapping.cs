@@ -19,12 +19,7 @@ public sealed class TypeMapping
     /// <summary>True when a mapping exists for the player type, also when its slot or node is missing.</summary>
     public static bool Apply(TeamPlayer player) => Instance.MapTo(player);
 
-    public static void log(string txt)
-    {
-        var line = "[TypeMapping] " + txt;
-        Console.WriteLine(line);
-        Log.Info(line);
-    }
+    public static void log(string txt) => Log.Info("[TypeMapping] " + txt);
 
     public bool MapTo(TeamPlayer player)
     {

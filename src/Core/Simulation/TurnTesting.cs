@@ -36,7 +36,7 @@ public static partial class TurnTesting
 
         var hash = server.GetStateHash();
         var equal = home.GetStateHash() == hash && away.GetStateHash() == hash;
-        Console.WriteLine(equal ? "Sve gotovo." : "Klijenti su se desinhronizovali");
+        Log.Info(equal ? "Sve gotovo." : "Klijenti su se desinhronizovali");
     }
 
     private static void Submit(MatchSnapshot client, int team, FPoint target, MatchSnapshot server)

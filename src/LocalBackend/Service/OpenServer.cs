@@ -1,5 +1,3 @@
-using Zendria.Core.Customization;
-
 namespace Zendria.LocalBackend.Service;
 
 /// <summary>The backend as a service for games at other computers. ASP.NET Core's usual settings say where it listens and what it logs.</summary>
@@ -8,7 +6,6 @@ internal static class OpenServer
     /// <returns>The program's exit code.</returns>
     public static async Task<int> Run(string[] args)
     {
-        LoadQuietly();
         try
         {
             bool isDamaged;
@@ -62,14 +59,5 @@ internal static class OpenServer
         {
             throw new IOException($"{StoreFaults.Describe(failure, folder)} Close that program, then start the server again.", failure);
         }
-    }
-
-    private static void LoadQuietly()
-    {
-        var console = Console.Out;
-        // The data readers write there, too.
-        Console.SetOut(TextWriter.Null);
-        CustomizationManager.EnsureRegistered();
-        Console.SetOut(console);
     }
 }

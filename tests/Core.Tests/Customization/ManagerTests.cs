@@ -14,7 +14,7 @@ public sealed class ManagerTests : IDisposable
         var manager = SmallCatalogue.Load();
         Assert.Same(manager, CustomizationManager.Instance);
         Assert.True(manager.IsOK);
-        Assert.Contains("Loaded 15 resource node(s) and 1 palette(s).", _catalogue.Output);
+        Assert.Contains("Loaded 15 resource node(s) and 1 palette(s).", _catalogue.Told);
         Assert.Equal("star", manager.getResourceNode("team-crests.star")?.Tag);
         Assert.Null(manager.getResourceNode("team-crests.star.big"));
         Assert.Null(manager.getNodesForType("hats"));
@@ -37,11 +37,11 @@ public sealed class ManagerTests : IDisposable
         _catalogue.Files.Add(SmallCatalogue.Folder + "sets/later", $"[{SmallCatalogue.Node("hats", "beret")}]");
         var manager = SmallCatalogue.Load();
         Assert.Equal(["cap", "beret"], manager.getNodesForType("hats")!.Select(node => node.Tag));
-        Assert.Contains("Duplicate tag 'cap' within switchable type 'hats'", _catalogue.Output);
-        Assert.Contains("Unspecified or unknown entity type in sets file 'broken' : skin", _catalogue.Output);
-        Assert.Contains("Error reading sets file 'broken'", _catalogue.Output);
-        Assert.DoesNotContain("Loaded sets file 'broken'", _catalogue.Output);
-        Assert.Contains("Loaded 18 resource node(s)", _catalogue.Output);
+        Assert.Equal(
+            ["Duplicate tag 'cap' within switchable type 'hats'", "Unspecified or unknown entity type in sets file 'broken' : skin", "Error reading sets file 'broken'"],
+            _catalogue.Errors);
+        Assert.DoesNotContain("Loaded sets file 'broken'", _catalogue.Told);
+        Assert.Contains("Loaded 18 resource node(s) and 1 palette(s).", _catalogue.Told);
     }
 
     [Fact]

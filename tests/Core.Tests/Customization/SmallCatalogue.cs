@@ -2,7 +2,7 @@ using Zendria.Core.Customization;
 
 namespace Zendria.Core.Tests.Customization;
 
-/// <summary>The smallest complete set of customization files, kept in memory; collects what loading prints.</summary>
+/// <summary>The smallest complete set of customization files, kept in memory; collects what loading logs.</summary>
 internal sealed class SmallCatalogue : ITextAssets, IDisposable
 {
     public const string Folder = "DataFiles/master-server/customization/";
@@ -13,13 +13,13 @@ internal sealed class SmallCatalogue : ITextAssets, IDisposable
             {"tag": "secondary", "name": "Secondary", "paletteTag": "kit-colors", "srcChannel": "G"}]
         """;
 
-    private readonly TextWriter _console = Console.Out;
-    private readonly StringWriter _output = new();
+    private readonly ILogSink _sink = Log.Sink;
+    private readonly LogLines _log = new();
 
     public SmallCatalogue()
     {
         TextAssets.Source = this;
-        Console.SetOut(_output);
+        Log.Sink = _log;
         CustomizationManager.Register(null);
     }
 
@@ -54,7 +54,9 @@ internal sealed class SmallCatalogue : ITextAssets, IDisposable
             .. Nodes("stadium-base-types", "01-mud-stadium", "02-dirt-stadium", "03-concrete-stadium", "04-pavement-stadium", "05-grass-stadium")]) + "]",
     };
 
-    public string Output => _output.ToString();
+    public IReadOnlyList<string> Told => _log.Told;
+
+    public IReadOnlyList<string> Errors => _log.Errors;
 
     public static string Node(string type, string tag) =>
         $$"""{"type": "switchable-type", "switchableType": "{{type}}", "tag": "{{tag}}", "name": "{{tag}}", "resType": "Texture"}""";
@@ -70,7 +72,7 @@ internal sealed class SmallCatalogue : ITextAssets, IDisposable
     public void Dispose()
     {
         CustomizationManager.Register(null);
-        Console.SetOut(_console);
+        Log.Sink = _sink;
         TextAssets.Source = null;
     }
 
@@ -84,4 +86,17 @@ internal sealed class SmallCatalogue : ITextAssets, IDisposable
         {"tag": "{{tag}}", "name": "{{tag}}", "switchableType": "{{type}}",
          "targets": [{"type": "Texture", "target": "{{target}}", "layer": 0, "copy": "Replace", "colorize": true}], {{Colors}}}
         """;
+
+    private sealed class LogLines : ILogSink
+    {
+        public List<string> Told { get; } = [];
+
+        public List<string> Errors { get; } = [];
+
+        public void Info(string message) => Told.Add(message);
+
+        public void Warning(string message) => Told.Add(message);
+
+        public void Error(string message) => Errors.Add(message);
+    }
 }

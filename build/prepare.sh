@@ -36,14 +36,6 @@ alone() {
     if command -v flock >/dev/null; then flock -o build/prepare.sh "$@"; else "$@"; fi
 }
 
-need_commands() { # need_commands COMMAND:PACKAGE...
-    local missing=()
-    for pair in "$@"; do
-        command -v "${pair%%:*}" >/dev/null || missing+=("${pair##*:}")
-    done
-    printf '%s\n' "${missing[@]}"
-}
-
 need_libraries() { # need_libraries LIBRARY:PACKAGE...
     local known missing=()
     known=$(/sbin/ldconfig -p 2>/dev/null)
@@ -53,15 +45,14 @@ need_libraries() { # need_libraries LIBRARY:PACKAGE...
     printf '%s\n' "${missing[@]}"
 }
 
+# The window library loads each of them by itself, and does without a word what is left without one.
 missing_packages() {
-    # Newer systems call it otherwise, and may have two packages that stand in for the old name.
-    local sound=libasound2t64
-    [ -z "$(apt-cache madison libasound2 2>/dev/null)" ] || sound=libasound2
     {
-        ! needs_virtual_screen || need_commands Xvfb:xvfb xvfb-run:xvfb xauth:xauth
-        need_libraries libGL.so.1:libgl1 libGLX_mesa.so.0:libglx-mesa0 libX11.so.6:libx11-6 \
-            libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXrandr.so.2:libxrandr2 \
-            libXinerama.so.1:libxinerama1 "libasound.so.2:$sound"
+        need_libraries libGL.so.1:libgl1 libEGL.so.1:libegl1 libOpenGL.so.0:libopengl0 \
+            libX11.so.6:libx11-6 libXext.so.6:libxext6 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXfixes.so.3:libxfixes3 \
+            libXrandr.so.2:libxrandr2 libXss.so.1:libxss1 \
+            libwayland-cursor.so.0:libwayland-cursor0 libwayland-egl.so.1:libwayland-egl1 libxkbcommon.so.0:libxkbcommon0 \
+            libdbus-1.so.3:libdbus-1-3 libpulse.so.0:libpulse0
         ls /usr/lib/*/dri/swrast_dri.so >/dev/null 2>&1 || ls /usr/lib/*/libgallium* >/dev/null 2>&1 || echo libgl1-mesa-dri
     } | sort -u | xargs
 }
@@ -93,33 +84,8 @@ prepare_machine() {
         echo "Installing what the game's window needs: $missing"
         # Another vendor's source may be dead: that keeps nobody from the system's own packages.
         patient_apt update || true
-        patient_apt install -y --no-install-recommends $(missing_packages) && return
+        patient_apt install -y --no-install-recommends $missing && return
     fi
     echo "Please install these packages first: sudo apt-get update && sudo apt-get install $missing" >&2
     return 1
-}
-
-needs_virtual_screen() { [ "$(uname -s)" = Linux ] && [ -z "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ]; }
-
-# Leads all programs that this shell starts to a screen that nobody sees. It stays as long as the shell, or what takes its place.
-open_virtual_screen() {
-    # Apart from the terminal: Ctrl+C reaches only the game, which still saves. When the terminal closes, the game is told to end.
-    read -r DISPLAY XAUTHORITY < <(
-        trap "kill $$" HUP
-        setsid xvfb-run -a -s "-screen 0 1600x1000x24" sh -c 'echo "$DISPLAY $XAUTHORITY"; exec tail --pid='$$' -f /dev/null >/dev/null' &
-        wait
-    ) || { echo "No virtual screen opens. Please install xvfb-run first." >&2; return 1; }
-    export DISPLAY XAUTHORITY LIBGL_ALWAYS_SOFTWARE=1
-}
-
-# run_program FILE ARGUMENT...: becomes a built program, in a window. Not by "dotnet run", which thinks for a second first.
-run_program() {
-    if needs_virtual_screen; then
-        echo "No display found: using a virtual screen."
-        open_virtual_screen
-    elif [ -n "${WAYLAND_DISPLAY:-}" ] && [ -z "${DISPLAY:-}" ]; then
-        echo "The game's window needs Xwayland. Please install the package xwayland, then log in again." >&2
-        return 1
-    fi
-    exec dotnet "$@"
 }

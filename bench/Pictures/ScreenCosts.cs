@@ -15,6 +15,7 @@ internal sealed class ScreenCosts : IFrameSystem
     // Seconds until a screen is at rest, and how long it is measured.
     private const float Settling = 3, Stay = 3;
 
+    private readonly WindowHost _host;
     private readonly RunningGame _game;
     private readonly Visitor _visitor;
     private readonly TextWriter _output;
@@ -23,9 +24,9 @@ internal sealed class ScreenCosts : IFrameSystem
     private readonly IEnumerator<float> _script;
     private float _next;
 
-    private ScreenCosts(RunningGame game, TextWriter output)
+    private ScreenCosts(WindowHost host, RunningGame game, TextWriter output)
     {
-        (_game, _output) = (game, output);
+        (_host, _game, _output) = (host, game, output);
         _visitor = new(game, new Random(1), isCurious: false, static _ => { });
         _script = LookRound();
         game.App.Graphics.FlatLayers.Add(_meter);
@@ -42,7 +43,7 @@ internal sealed class ScreenCosts : IFrameSystem
         using (var host = new WindowHost(new WindowOptions("Zendria") { DataFolder = folder, Size = (1280, 720) }))
         using (var game = new RunningGame(host.App, Path.Combine(folder, "b")))
         {
-            host.App.System(_ => new ScreenCosts(game, log.Output));
+            host.App.System(_ => new ScreenCosts(host, game, log.Output));
             host.Run();
         }
         Directory.Delete(folder, recursive: true);
@@ -73,7 +74,7 @@ internal sealed class ScreenCosts : IFrameSystem
         Attention.Leave();
         foreach (var pause in Watch()) yield return pause;
         Tell("play, without the focus", _meter);
-        WindowHost.ComeForward();
+        _host.ComeForward();
 
         PlayPanel.OnPractice();
         while (_game.Place != "match TurnStaging" || RunningGame.Hub.tutorialRunner.Running) yield return Act();

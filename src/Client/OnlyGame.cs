@@ -15,12 +15,17 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(20);
     private static readonly TimeSpan s_betweenCalls = TimeSpan.FromMilliseconds(100);
 
+    private readonly Action _comeForward;
     private readonly CancellationTokenSource _end = new();
 
     /// <summary>The server that somebody wants who has started the game again; empty for home.</summary>
     private volatile string? _called;
 
-    private OnlyGame(string folder) => _ = Listen(OwnFolder.PipeName(folder));
+    private OnlyGame(string folder, Action comeForward)
+    {
+        _comeForward = comeForward;
+        _ = Listen(OwnFolder.PipeName(folder));
+    }
 
     /// <param name="folder">Where the user's files stay.</param>
     /// <param name="own">What keeps the folder until it is disposed. Who can't write there plays without.</param>
@@ -45,7 +50,7 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
     }
 
     /// <summary>From now on the window comes forward when the game is started again.</summary>
-    public static void ListenFor(GameApp app, string folder) => app.System(_ => new OnlyGame(folder));
+    public static void ListenFor(GameApp app, string folder, Action comeForward) => app.System(_ => new OnlyGame(folder, comeForward));
 
     public void BeforeFrame()
     {
@@ -54,7 +59,7 @@ public sealed class OnlyGame : IFrameSystem, IDisposable
         // Between two scenes nothing could be said.
         if (_called is not { } server || UIManager.instance is null) return;
         _called = null;
-        WindowHost.ComeForward();
+        _comeForward();
         if (server != NamedServer.Name) UIManager.DialogMgr.ShowMessageBox(LocMan.Format("SERVER_STILL_HERE", NamedServer.Name, server));
     }
 

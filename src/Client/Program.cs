@@ -33,23 +33,27 @@ static Action? Open(string[] args)
     CoreClock.Provider = new ServerTime(TimeProvider.System);
     if (isAtHome) LocalBackendProcess.Usual.WakeUp();
     DataWrangler.LoadAhead();
-    var picture = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
+    var opening = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
+    var picture = ValueOf("--picture");
     var host = new WindowHost(new WindowOptions(isAtHome ? "Zendria" : $"Zendria: {NamedServer.Name}")
     {
         IsWide = true,
         DataFolder = folder,
-        OpeningPicture = picture,
+        OpeningPicture = opening,
         Icon = Path.Combine(AssetFolder.Find(), "Pictures/icon.png"),
         TellFailure = FailedStart.Tell,
+        IsUnseen = picture is not null,
     });
+    if (!host.IsSeen && picture is null)
+        Console.WriteLine("No display found: the game runs where nobody can see it or click. With --picture FILE it saves its first picture and ends.");
     // Who comes to a server for the first time finds his settings there, but nothing that logs him in.
     if (!isAtHome) host.App.Prefs.BeginLike(Path.Combine(home, "prefs.json"), static key => !key.Contains(".login."));
-    OnlyGame.ListenFor(host.App, folder);
+    OnlyGame.ListenFor(host.App, folder, host.ComeForward);
     host.App.System(static app => new OrderlyEnd(app));
-    FaderPanelController.OpeningPicture = picture;
+    FaderPanelController.OpeningPicture = opening;
     GameScenes.Register(host.App.Scenes);
     host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
-    if (ValueOf("--picture") is { } file) FirstPicture.Save(host, file);
+    if (picture is not null) FirstPicture.Save(host, picture);
     return () =>
     {
         using (own)

@@ -11,7 +11,7 @@ public sealed class OnlyGameTests
             Assert.True(OnlyGame.TryBegin(folder, out var own));
             using (own)
             {
-                OnlyGame.ListenFor(game.App, folder);
+                OnlyGame.ListenFor(game.App, folder, static () => { });
                 Assert.False(OnlyGame.TryBegin(folder, out _));
             }
         }

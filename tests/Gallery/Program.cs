@@ -39,7 +39,9 @@ if (options.Sheets != null)
     return 0;
 }
 
-using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, IsWide = true, FlatInMemory = options.Memory });
+using var host = new WindowHost(new WindowOptions("Zendria Gallery") { Size = options.Size, IsWide = true, FlatInMemory = options.Memory, IsUnseen = options.Screenshot != null || options.Album != null });
+if (!host.IsSeen && options is { Screenshot: null, Album: null })
+    Console.WriteLine("No display found: nobody can see the gallery or click. --help tells how it saves pictures.");
 GalleryTexts.Load(host.App, options.Language);
 var shell = host.App.System(static app => new GalleryShell(app));
 if (scene != null) shell.Show(scene);

@@ -37,7 +37,7 @@ internal sealed class ArenaPictures : IFrameSystem
     /// <summary>Needs a screen, or a virtual one, of at least 1600 x 1120 pixels.</summary>
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Arenas") { Size = (Width * 2, Height * 2), Silent = true, Time = new ManualTime() });
+        using var host = new WindowHost(new WindowOptions("Zendria Arenas") { Size = (Width * 2, Height * 2), Silent = true, IsUnseen = true, Time = new ManualTime() });
         host.App.System(_ => new ArenaPictures(host, folder));
         host.Run();
     }

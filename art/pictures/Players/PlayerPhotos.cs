@@ -28,7 +28,7 @@ internal sealed class PlayerPhotos : IFrameSystem
     /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Players") { Size = (360, 640), Silent = true, Time = new ManualTime() });
+        using var host = new WindowHost(new WindowOptions("Zendria Players") { Size = (360, 640), Silent = true, IsUnseen = true, Time = new ManualTime() });
         host.App.System(app => new PlayerPhotos(app, folder));
         host.Run();
     }

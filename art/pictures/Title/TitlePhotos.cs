@@ -30,7 +30,7 @@ internal sealed class TitlePhotos : IFrameSystem, IDisposable
     /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Title") { Size = (360, 360), Silent = true, Time = new ManualTime() });
+        using var host = new WindowHost(new WindowOptions("Zendria Title") { Size = (360, 360), Silent = true, IsUnseen = true, Time = new ManualTime() });
         host.App.System(app => new TitlePhotos(app, folder));
         host.Run();
     }

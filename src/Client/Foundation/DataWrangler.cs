@@ -34,7 +34,12 @@ public sealed partial class DataWrangler : Component
     public ResourceList<AudioClip> soundsList { get; } = s_shipped.Value.Sounds;
 
     /// <summary>While the first window opens, the other processors have nothing to do.</summary>
-    public static void LoadAhead() => Task.Run(static () => s_shipped.Value.Models.LoadAll());
+    public static void LoadAhead() => Task.Run(static () =>
+    {
+        s_shipped.Value.Models.LoadAll();
+        // The longest ones, which a match begins with.
+        foreach (var sound in s_shipped.Value.Sounds.Search("Sounds", "crowd-*")) s_shipped.Value.Sounds.Get(sound, true);
+    });
 
     private static DataWrangler FindOrAdd(SceneManager scenes) =>
         scenes.Find<DataWrangler>() ?? scenes.Active.Add("Resources").AddComponent<DataWrangler>();

@@ -1,4 +1,4 @@
-using Raylib_cs;
+using NVorbis;
 
 namespace Zendria.Engine.Audio;
 
@@ -26,19 +26,37 @@ public sealed class AudioClip
 
     internal short[] Samples { get; }
 
-    /// <summary>Reads a WAV, OGG, MP3 or FLAC file.</summary>
-    public static AudioClip Load(string path) =>
-        Decode(Path.GetFileNameWithoutExtension(path), Path.GetExtension(path).ToLowerInvariant(), File.ReadAllBytes(path));
-
-    /// <summary>Reads a sound from memory; the kind is its file extension, such as ".ogg".</summary>
-    /// <exception cref="InvalidDataException">The data isn't a sound of this kind.</exception>
-    public static unsafe AudioClip Decode(string name, string kind, byte[] data)
+    public static AudioClip Load(string path)
     {
-        var wave = Raylib.LoadWaveFromMemory(kind, data);
-        if (!Raylib.IsWaveValid(wave)) throw new InvalidDataException($"\"{name}\" isn't a sound of the kind {kind}.");
-        Raylib.WaveFormat(ref wave, Rate, 16, 2);
-        var samples = new ReadOnlySpan<short>(wave.Data, (int)wave.SampleCount * 2).ToArray();
-        Raylib.UnloadWave(wave);
+        using var file = File.OpenRead(path);
+        return Read(Path.GetFileNameWithoutExtension(path), file);
+    }
+
+    /// <summary>Reads an OGG file with one or two channels at <see cref="Rate"/>.</summary>
+    /// <exception cref="InvalidDataException">It is something else.</exception>
+    public static AudioClip Read(string name, Stream file)
+    {
+        using var sound = Open(name, file);
+        if (sound.SampleRate != Rate || sound.Channels > 2) throw new InvalidDataException($"\"{name}\" isn't a sound of {Rate} Hz in one or two channels.");
+        var samples = new short[sound.TotalSamples * 2];
+        var part = new float[Rate];
+        for (var done = 0; sound.ReadSamples(part) is var count and > 0;)
+        {
+            foreach (var sample in part.AsSpan(0, count))
+                for (var copy = 0; copy < 3 - sound.Channels && done < samples.Length; copy++) samples[done++] = (short)(sample * short.MaxValue);
+        }
         return new AudioClip(name, samples);
+    }
+
+    private static VorbisReader Open(string name, Stream file)
+    {
+        try
+        {
+            return new VorbisReader(file, false);
+        }
+        catch (ArgumentException failure)
+        {
+            throw new InvalidDataException($"\"{name}\" isn't an OGG file.", failure);
+        }
     }
 }

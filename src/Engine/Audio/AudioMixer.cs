@@ -44,7 +44,7 @@ public sealed class AudioMixer : IDisposable
         if (!HasDevice && clock.Delta > 0) Mix(_unheard);
     }
 
-    /// <summary>Called by the sound's thread, if there is a device.</summary>
+    /// <summary>Called by the sound's thread, if there is a device. Where loud sounds meet, it goes beyond 1.</summary>
     internal void Mix(Span<float> stereo)
     {
         stereo.Clear();
@@ -54,7 +54,6 @@ public sealed class AudioMixer : IDisposable
             foreach (var voice in _voices) voice.AddTo(stereo);
             _voices.RemoveAll(static voice => voice.IsOver);
         }
-        foreach (ref var sample in stereo) sample = Math.Clamp(sample, -1, 1);
     }
 
     private static float GainOf(float decibels) => decibels <= Silence ? 0 : MathF.Pow(10, decibels / 20);

@@ -1,6 +1,6 @@
 namespace Zendria.Engine.Graphics;
 
-/// <summary>Draws the 3D scene. Called between raylib's begin and end of a picture, before the flat layers.</summary>
+/// <summary>Draws the 3D scene. Called before the flat layers.</summary>
 public interface ISceneRenderer
 {
     /// <returns>Whether it has filled the whole picture.</returns>

@@ -1,8 +1,10 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using Zendria.Engine.Graphics3D;
+using static SDL.SDL3;
 
 namespace Zendria.Engine.Hosting;
 
-/// <summary>Draws straight into the window with the graphics card, in raylib's own context.</summary>
+/// <summary>Draws straight into the window with the graphics card.</summary>
 internal sealed class GlFlatSurface : IFlatSurface
 {
     private const uint Rgba8 = 0x8058;
@@ -11,7 +13,6 @@ internal sealed class GlFlatSurface : IFlatSurface
     // Milliseconds.
     private const long Unused = 3_000, BetweenPurges = 2_000;
 
-    private readonly GlState _state = new();
     private readonly GRGlInterface _gl;
     private readonly GRContext _context;
     private readonly int _samples;
@@ -21,8 +22,8 @@ internal sealed class GlFlatSurface : IFlatSurface
 
     private GlFlatSurface()
     {
-        _samples = _state.SampleCount;
-        _gl = GRGlInterface.CreateOpenGl(GlFunctions.Find) ?? throw new NotSupportedException("OpenGL lacks functions.");
+        _samples = OpenGl.Gl.GetInteger(GetPName.Samples);
+        _gl = GRGlInterface.CreateOpenGl(Find) ?? throw new NotSupportedException("OpenGL lacks functions.");
         _context = GRContext.CreateGl(_gl, new GRContextOptions { RuntimeProgramCacheSize = KeptPrograms }) ?? throw new NotSupportedException("The OpenGL context doesn't suit.");
     }
 
@@ -47,7 +48,6 @@ internal sealed class GlFlatSurface : IFlatSurface
 
     public SKCanvas Begin(int width, int height)
     {
-        Rlgl.DrawRenderBatchActive();
         _context.ResetContext();
         if (_surface == null || _target?.Width != width || _target.Height != height) Resize(width, height);
         return _surface?.Canvas ?? throw new NotSupportedException("The window's surface can't be drawn on.");
@@ -63,7 +63,6 @@ internal sealed class GlFlatSurface : IFlatSurface
             _lastPurge = Environment.TickCount64;
             _context.PurgeUnusedResources(Unused);
         }
-        _state.Restore(_target?.Width ?? 0, _target?.Height ?? 0);
     }
 
     public void Dispose()
@@ -73,6 +72,9 @@ internal sealed class GlFlatSurface : IFlatSurface
         _context.Dispose();
         _gl.Dispose();
     }
+
+    // Some drivers lead to these, but break when they are called.
+    private static nint Find(string name) => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name);
 
     private void Resize(int width, int height)
     {

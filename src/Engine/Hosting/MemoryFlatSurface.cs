@@ -1,15 +1,19 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using Zendria.Engine.Graphics3D;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Hosting;
 
 /// <summary>Draws into memory and lays the picture over the window, for graphics cards that Skia can't use.</summary>
 internal sealed class MemoryFlatSurface : IFlatSurface
 {
+    private readonly ShaderProgram _program = new("whole.vert", "cover.frag");
+    private readonly uint _noVertices = Gl.GenVertexArray();
     private SKBitmap _bitmap = new();
     private SKBitmap _shown = new();
     private SKBitmap _upload = new();
     private SKCanvas? _canvas;
-    private Texture2D _texture;
+    private uint _texture;
 
     public SKCanvas Begin(int width, int height)
     {
@@ -21,10 +25,16 @@ internal sealed class MemoryFlatSurface : IFlatSurface
     public void End()
     {
         _canvas?.Flush();
+        RenderTarget.Begin(0, _bitmap.Width, _bitmap.Height);
+        Reset();
+        Gl.BindTexture(TextureTarget.Texture2D, _texture);
         Upload();
-        Raylib.BeginBlendMode(BlendMode.AlphaPremultiply);
-        Raylib.DrawTexture(_texture, 0, 0, Raylib_cs.Color.White);
-        Raylib.EndBlendMode();
+        Gl.Disable(EnableCap.DepthTest);
+        Gl.Disable(EnableCap.CullFace);
+        BlendPremultiplied();
+        _program.Use();
+        Gl.BindVertexArray(_noVertices);
+        Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     public void Dispose()
@@ -33,17 +43,17 @@ internal sealed class MemoryFlatSurface : IFlatSurface
         _bitmap.Dispose();
         _shown.Dispose();
         _upload.Dispose();
-        if (_texture.Id != 0) Raylib.UnloadTexture(_texture);
+        Gl.DeleteTexture(_texture);
     }
 
-    private unsafe void Upload()
+    private void Upload()
     {
         var pixels = _bitmap.GetPixelSpan();
         if (pixels.SequenceEqual(_shown.GetPixelSpan())) return;
         pixels.CopyTo(_shown.GetPixelSpan());
         using var source = _bitmap.PeekPixels();
         source.ReadPixels(_upload.Info, _upload.GetPixels(), _upload.RowBytes);
-        Raylib.UpdateTexture(_texture, (void*)_upload.GetPixels());
+        Gl.TexSubImage2D<byte>(TextureTarget.Texture2D, 0, 0, 0, (uint)_upload.Width, (uint)_upload.Height, PixelFormat.Rgba, PixelType.UnsignedByte, _upload.GetPixelSpan());
     }
 
     private void Resize(int width, int height)
@@ -54,8 +64,6 @@ internal sealed class MemoryFlatSurface : IFlatSurface
         _shown = new SKBitmap(_bitmap.Info);
         _upload = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         _canvas = new SKCanvas(_bitmap);
-        var blank = Raylib.GenImageColor(width, height, Raylib_cs.Color.Blank);
-        _texture = Raylib.LoadTextureFromImage(blank);
-        Raylib.UnloadImage(blank);
+        _texture = SceneTexture.Create(width, height, [], TextureMinFilter.Nearest);
     }
 }

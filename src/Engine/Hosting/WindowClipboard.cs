@@ -1,5 +1,5 @@
-using Raylib_cs;
 using Zendria.Engine.Platform;
+using static SDL.SDL3;
 
 namespace Zendria.Engine.Hosting;
 
@@ -7,7 +7,7 @@ internal sealed class WindowClipboard : IClipboard
 {
     public string Text
     {
-        get => Raylib.GetClipboardText_() ?? "";
-        set => Raylib.SetClipboardText(value);
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
     }
 }

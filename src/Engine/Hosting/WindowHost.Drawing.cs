@@ -1,4 +1,4 @@
-using Raylib_cs;
+using Zendria.Engine.Graphics3D;
 
 namespace Zendria.Engine.Hosting;
 
@@ -20,7 +20,7 @@ public sealed partial class WindowHost
         var now = _time.GetTimestamp();
         if (App.IsPaused) _lastPicture = now;
         // By steps: by the clock, a picture that takes longer than one would be followed by the next too early.
-        if (App.IsPaused || _undrawnSteps < StepPacer.Rate / PictureRate.Choose(App, Raylib.IsCursorOnScreen())) return false;
+        if (App.IsPaused || _undrawnSteps < StepPacer.Rate / PictureRate.Choose(App, _window.IsPointedAt)) return false;
         App.Graphics.CountPicture((float)_time.GetElapsedTime(_lastPicture, now).TotalSeconds);
         (_lastPicture, _undrawnSteps) = (now, 0);
         Draw();
@@ -31,15 +31,12 @@ public sealed partial class WindowHost
     {
         if (_opening != null) EndOpening();
         var display = App.Graphics;
-        Raylib.BeginDrawing();
         // Clearing takes the processor as long as painting a ground, so only where nothing is painted.
         var isFilled = DrawScene();
         FlatDrawing.Draw(display, _flat.Begin(display.Width, display.Height), clear: !isFilled);
         _flat.End();
         SaveRequestedPicture();
-        Raylib.EndDrawing();
-        // Ending the picture polls the window too.
-        _input.Read();
+        _window.Show();
     }
 
     private bool DrawScene()
@@ -70,9 +67,10 @@ public sealed partial class WindowHost
         if (_pictureFile is not { } file) return;
         _pictureFile = null;
         Directory.CreateDirectory(Path.GetDirectoryName(file) ?? ".");
-        Rlgl.DrawRenderBatchActive();
-        var picture = Raylib.LoadImageFromScreen();
-        if (!Raylib.ExportImage(picture, file)) EngineLog.Error($"The picture can't be saved as {file}.");
-        Raylib.UnloadImage(picture);
+        var (width, height) = _window.PixelSize;
+        using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        using (var canvas = new SKCanvas(picture)) OpenGl.CopyFrame(canvas, width, height, SKAlphaType.Opaque);
+        using var stream = File.Create(file);
+        picture.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 }

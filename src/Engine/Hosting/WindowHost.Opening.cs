@@ -1,5 +1,3 @@
-using Raylib_cs;
-
 namespace Zendria.Engine.Hosting;
 
 public sealed partial class WindowHost
@@ -26,8 +24,8 @@ public sealed partial class WindowHost
     {
         if (_opening == null || Environment.TickCount64 - _lastLook < BetweenLooks) return;
         _lastLook = Environment.TickCount64;
-        _input.Poll();
-        if (!Raylib.IsWindowMinimized() && _openingSize != (Raylib.GetRenderWidth(), Raylib.GetRenderHeight())) PaintOpening(_opening);
+        _input.Listen();
+        if (!_window.IsMinimized && _openingSize != _window.PixelSize) PaintOpening(_opening);
     }
 
     private void EndOpening()
@@ -39,16 +37,13 @@ public sealed partial class WindowHost
 
     private void PaintOpening(SKImage picture)
     {
-        var (width, height) = _openingSize = (Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        var (width, height) = _openingSize = _window.PixelSize;
         // Some drivers take over the window's new size only with its first picture.
         for (var i = 0; i < 2; i++)
         {
-            Raylib.BeginDrawing();
-            Raylib.ClearBackground(Raylib_cs.Color.Black);
             CoverPainter.Paint(_flat.Begin(width, height), picture, SKRect.Create(width, height));
             _flat.End();
-            Raylib.EndDrawing();
-            _input.Read();
+            _window.Show();
         }
     }
 }

@@ -1,4 +1,4 @@
-using Raylib_cs;
+using System.Runtime.InteropServices;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Platform;
 using Zendria.Engine.Storage;
@@ -11,6 +11,7 @@ public sealed partial class WindowHost : IDisposable
 {
     private readonly TimeProvider _time;
     private readonly StepPacer _pacer = new();
+    private readonly Window _window;
     private readonly WindowInput _input;
     private readonly IFlatSurface _flat;
     private readonly WindowSound? _sound;
@@ -21,10 +22,10 @@ public sealed partial class WindowHost : IDisposable
         _time = options.Time;
         PictureMemory.Separate();
         App = CreateApp(options);
-        OpenWindow(options);
+        _window = new Window(options, App.Prefs);
         App.Graphics.IsDrawnByProcessor = ProcessorDriver.IsInUse;
         App.Graphics.Scene = new SceneRenderer(App);
-        _input = new WindowInput(App.Input);
+        _input = new WindowInput(App.Input, _window);
         _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
         FollowWindow();
         if (options.OpeningPicture is { } picture) ShowOpening(picture);
@@ -33,14 +34,27 @@ public sealed partial class WindowHost : IDisposable
 
     public GameApp App { get; }
 
+    /// <summary>False where there is no screen: nobody can see the game, nor click.</summary>
+    public bool IsSeen => _window.IsSeen;
+
+    /// <summary>On Windows only the program that the user has just started may say whose window comes forward.</summary>
+    public static void LetOthersComeForward()
+    {
+        const uint anybody = uint.MaxValue;
+        if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(anybody);
+    }
+
+    /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
+    public void ComeForward() => _window.ComeForward();
+
     public void Run()
     {
         var last = _time.GetTimestamp();
         _lastPicture = last;
         while (!App.IsQuitting)
         {
-            _input.Poll();
-            if (_input.TakeCloseWish()) App.Quit();
+            _input.Listen();
+            if (_window.TakeCloseWish()) App.Quit();
             FollowWindow();
             var now = _time.GetTimestamp();
             var steps = _time is ManualTime ? 1 : _pacer.Take(_time.GetElapsedTime(last, now).TotalSeconds);
@@ -54,14 +68,13 @@ public sealed partial class WindowHost : IDisposable
 
     public void Dispose()
     {
-        if (_shape.Width > 0) _shape.Save(App.Prefs);
+        _window.SaveShape(App.Prefs);
         _opening?.Dispose();
         App.Dispose();
         (App.Graphics.Scene as IDisposable)?.Dispose();
         _sound?.Dispose();
-        _input.Dispose();
         _flat.Dispose();
-        Raylib.CloseWindow();
+        _window.Dispose();
     }
 
     private static GameApp CreateApp(WindowOptions options)
@@ -73,14 +86,27 @@ public sealed partial class WindowHost : IDisposable
         return new GameApp(new GameClock(options.Time))
         {
             Prefs = new PrefStore(Path.Combine(folder, "prefs.json")),
-            Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder, Language = SystemLanguage.Read(), KeepScreenLit = LitScreen.Keep },
+            Platform = new PlatformServices { Clipboard = new WindowClipboard(), DataFolder = folder, Language = SystemLanguage.Read(), KeepScreenLit = Window.KeepScreenLit },
         };
     }
 
-    // Short, because a press and its release between two polls would be missed.
+    /// <summary>Takes over what the user did to the window, and does what the app asked of it.</summary>
+    private void FollowWindow()
+    {
+        var display = App.Graphics;
+        App.SetPaused(_window.IsMinimized);
+        App.HasFocus = _window.HasFocus;
+        if (!App.IsPaused) display.Resize(_window.PixelSize.Width, _window.PixelSize.Height);
+        _window.FollowShape();
+        _window.VerticalSync = display.VerticalSync;
+        _window.IsFullScreen = display.IsFullScreen;
+    }
+
     private void Rest()
     {
-        var rest = Math.Min(_pacer.Remaining, 0.004);
-        if (rest > 0.0005) Thread.Sleep(TimeSpan.FromSeconds(rest));
+        if (_time is not ManualTime) Thread.Sleep(TimeSpan.FromSeconds(_pacer.Remaining));
     }
+
+    [LibraryImport("user32")]
+    private static partial int AllowSetForegroundWindow(uint process);
 }

@@ -1,94 +1,91 @@
-using System.Text;
-using Raylib_cs;
+using System.Runtime.InteropServices;
+using SDL;
 using Zendria.Engine.Input;
+using static SDL.SDL3;
 
 namespace Zendria.Engine.Hosting;
 
-/// <summary>Turns what the window reports into input. To be read after every poll, so that no quick press is lost.</summary>
-internal sealed class WindowInput(InputState input) : IDisposable
+/// <summary>Turns what the system tells, in its order, into the game's input.</summary>
+internal sealed unsafe class WindowInput(InputState input, Window window)
 {
-    // Beside its place, what each key was reported as.
-    private readonly List<(KeyboardKey Place, Key Key)> _held = [];
-    private readonly MouseButtons _buttons = new(input);
-    private readonly Touch[] _touches = new Touch[10];
-    private Vector2 _position;
-    private bool _closeWish;
+    // By a key's place, what it was reported as: Control may be up before the letter is.
+    private readonly Key[] _pressed = new Key[(int)SDL_Scancode.SDL_SCANCODE_COUNT];
+    private readonly List<Touch> _touches = [];
 
-    /// <summary>True once after the user has asked to close the window. Every poll forgets the wish, so it is kept here.</summary>
-    public bool TakeCloseWish()
+    /// <summary>Takes in everything that has happened since the last call.</summary>
+    public void Listen()
     {
-        var wish = _closeWish;
-        _closeWish = false;
-        return wish;
+        SDL_Event next;
+        while (SDL_PollEvent(&next)) Take(next);
     }
 
-    public void Poll()
+    private void Take(in SDL_Event next)
     {
-        Raylib.PollInputEvents();
-        Read();
-    }
-
-    public void Read()
-    {
-        _closeWish |= Raylib.WindowShouldClose();
-        var position = FromTop(Raylib.GetMousePosition(), Raylib.GetScreenHeight());
-        if (position != _position) input.Move(position);
-        _position = position;
-        _buttons.Read(position);
-        ReadKeys();
-        // Held keys type on without being pressed.
-        while (ReadCharacter()) { }
-        if (_buttons.Wheel is var wheel && wheel != Vector2.Zero) input.Scroll(wheel.Y, wheel.X);
-        ReadTouches();
-    }
-
-    public void Dispose() => _buttons.Dispose();
-
-    // The window counts from its top, the game from the bottom. A pixel's own height is taken off too.
-    internal static Vector2 FromTop(Vector2 position, int screenHeight) => new(position.X, screenHeight - 1 - position.Y);
-
-    private void ReadKeys()
-    {
-        for (var i = _held.Count - 1; i >= 0; i--)
+        switch (next.Type)
         {
-            var (place, key) = _held[i];
-            if (Raylib.IsKeyPressedRepeat(place)) input.Repeat(key);
-            if (Raylib.IsKeyDown(place)) continue;
-            input.Release(key);
-            _held.RemoveAt(i);
-        }
-        for (var code = Raylib.GetKeyPressed(); code != 0; code = Raylib.GetKeyPressed())
-        {
-            if (code is < 0 or >= 512) continue;
-            if (!_held.Exists(held => (int)held.Place == code))
-            {
-                var key = IsControlHeld ? KeyLetters.Find((Key)code) : (Key)code;
-                input.Press(key);
-                // One that is up again already is released at the next reading.
-                _held.Add(((KeyboardKey)code, key));
-            }
-            // The window keeps letters and keys apart. Whoever types fast has gone on to the next field in the same picture.
-            if (IsTyping(code)) ReadCharacter();
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Move(window.FindPixel(next.motion.x, next.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                TakeButton(next.button);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Scroll(next.wheel.y, -next.wheel.x);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                TakeKey(next.key);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.Release(_pressed[(int)next.key.scancode]);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Type(next.text.GetText() ?? "");
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                TakeFinger(next.tfinger);
+                break;
+            default:
+                window.Take(next.Type);
+                break;
         }
     }
 
-    private bool IsControlHeld => _held.Exists(static held => held.Key is Key.LeftControl or Key.RightControl);
-
-    /// <summary>Letters, digits and signs, also those of the keypad.</summary>
-    private static bool IsTyping(int code) => code is < (int)Key.Escape or >= (int)Key.Keypad0 and < (int)Key.KeypadEnter;
-
-    private bool ReadCharacter()
+    private void TakeButton(in SDL_MouseButtonEvent next)
     {
-        var code = Raylib.GetCharPressed();
-        if (Rune.IsValid(code) && code != 0) input.Type(new Rune(code));
-        return code != 0;
+        MouseButton? button = next.Button switch
+        {
+            SDLButton.SDL_BUTTON_LEFT => MouseButton.Left,
+            SDLButton.SDL_BUTTON_RIGHT => MouseButton.Right,
+            SDLButton.SDL_BUTTON_MIDDLE => MouseButton.Middle,
+            _ => null,
+        };
+        if (button is not { } known) return;
+        input.Move(window.FindPixel(next.x, next.y));
+        if (next.down) input.Press(known);
+        else input.Release(known);
     }
 
-    private void ReadTouches()
+    private void TakeKey(in SDL_KeyboardEvent next)
     {
-        var count = Math.Min(Raylib.GetTouchPointCount(), _touches.Length);
-        for (var i = 0; i < count; i++)
-            _touches[i] = new Touch(Raylib.GetTouchPointId(i), FromTop(Raylib.GetTouchPosition(i), Raylib.GetScreenHeight()));
-        input.SetTouches(_touches.AsSpan(0, count));
+        ref var pressed = ref _pressed[(int)next.scancode];
+        if (next.repeat)
+        {
+            input.Repeat(pressed);
+            return;
+        }
+        var isLetter = next.key is >= SDL_Keycode.SDLK_A and <= SDL_Keycode.SDLK_Z;
+        pressed = isLetter && (next.mod & SDL_Keymod.SDL_KMOD_CTRL) != 0 ? Key.A + (int)(next.key - SDL_Keycode.SDLK_A) : (Key)next.scancode;
+        input.Press(pressed);
+    }
+
+    private void TakeFinger(in SDL_TouchFingerEvent next)
+    {
+        // Its place is told in parts of the window's size, from the upper left corner.
+        var touch = new Touch((int)next.fingerID, new Vector2(next.x, 1 - next.y) * new Vector2(window.PixelSize.Width, window.PixelSize.Height));
+        var index = _touches.FindIndex(known => known.Id == touch.Id);
+        if (next.type is SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED) _touches.RemoveAll(known => known.Id == touch.Id);
+        else if (index < 0) _touches.Add(touch);
+        else _touches[index] = touch;
+        input.SetTouches(CollectionsMarshal.AsSpan(_touches));
     }
 }

@@ -27,6 +27,9 @@ public sealed record WindowOptions(string Title)
 
     public bool Silent { get; init; }
 
+    /// <summary>Draws into memory, for pictures that nobody waits for at the screen. Only Linux can; elsewhere a window opens.</summary>
+    public bool IsUnseen { get; init; }
+
     /// <summary>With a <see cref="ManualTime"/> nothing waits for the next step, and the same scene gives the same pictures.</summary>
     public TimeProvider Time { get; init; } = TimeProvider.System;
 }

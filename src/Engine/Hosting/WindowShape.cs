@@ -27,7 +27,8 @@ internal readonly record struct WindowShape(int Width, int Height, bool IsMaximi
     {
         if (Width >= LeastWidth && Width <= width && Height >= LeastHeight && Height <= height) return this;
         var ratio = isWide && width > height ? 16.0 / 9 : 9.0 / 16;
-        var usualHeight = Math.Min(height * 0.88, width * 0.9 / ratio);
+        // Some desktops let a window that takes four fifths of the room fill it.
+        var usualHeight = Math.Min(height * 0.85, width * 0.9 / ratio);
         return this with { Width = (int)(usualHeight * ratio), Height = (int)usualHeight };
     }
 

@@ -68,11 +68,11 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void Reads_a_sound_file_and_refuses_another()
     {
-        var clip = AudioClip.Decode("beep", ".wav", WaveFile.Make(rate: 22050, sample: 8192, frames: 2205));
+        var clip = AudioClip.Load("Audio/level.ogg");
         Assert.Equal(0.1f, clip.Seconds, 0.002f);
         _source.PlayOnce(clip);
         Heard(0.25f, 0.25f);
-        Assert.Throws<InvalidDataException>(() => AudioClip.Decode("text", ".wav", "no sound"u8.ToArray()));
+        Assert.Throws<InvalidDataException>(() => AudioClip.Read("text", new MemoryStream("no sound"u8.ToArray())));
     }
 
     private static AudioClip Tone(float seconds) =>

@@ -8,10 +8,10 @@ public sealed class WindowShapeTests
     [InlineData("1600 900", 1600, 900, false)]
     [InlineData("1600 900 maximized", 1600, 900, true)]
     // Larger than the screen, smaller than a window can be, and damaged: the usual one.
-    [InlineData("2560 900 maximized", 534, 950, true)]
-    [InlineData("1600 3", 534, 950, false)]
-    [InlineData("wide", 534, 950, false)]
-    [InlineData("", 534, 950, false)]
+    [InlineData("2560 900 maximized", 516, 918, true)]
+    [InlineData("1600 3", 516, 918, false)]
+    [InlineData("wide", 516, 918, false)]
+    [InlineData("", 516, 918, false)]
     public void A_window_opens_as_it_was_left_if_the_screen_has_room(string kept, int width, int height, bool isMaximized)
     {
         var prefs = new PrefStore();
@@ -23,9 +23,9 @@ public sealed class WindowShapeTests
     }
 
     [Theory]
-    [InlineData(1920, 1080, 1689, 950)]
+    [InlineData(1920, 1080, 1632, 918)]
     [InlineData(1280, 1024, 1152, 648)]
-    [InlineData(1080, 1920, 950, 1689)]
+    [InlineData(1080, 1920, 918, 1632)]
     public void The_first_window_is_wide_where_the_screen_is(int screenWidth, int screenHeight, int width, int height) =>
         Assert.Equal(new WindowShape(width, height, false), default(WindowShape).Fit(screenWidth, screenHeight, true));
 }

@@ -12,7 +12,7 @@ public sealed class InputStateTests : IDisposable
     [InlineData(0, 639)]
     [InlineData(639, 0)]
     public void The_pointer_counts_from_the_lower_edge(int fromTop, int fromBottom) =>
-        Assert.Equal(new Vector2(10, fromBottom), WindowInput.FromTop(new Vector2(10, fromTop), 640));
+        Assert.Equal(new Vector2(10, fromBottom), Window.FromTop(new Vector2(10, fromTop), 640));
 
     [Fact]
     public void A_quick_double_click_reaches_the_steps_one_by_one()

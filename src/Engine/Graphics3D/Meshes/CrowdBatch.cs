@@ -1,10 +1,11 @@
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
 /// <summary>Draws a crowd's figures that show the same mesh with one call.</summary>
-internal sealed unsafe class CrowdBatch
+internal sealed class CrowdBatch
 {
     private const int FigureParts = 8;
     private const int FigureSize = FigureParts * 16;
@@ -34,14 +35,14 @@ internal sealed unsafe class CrowdBatch
     {
         if (_figures.Count > _room)
         {
-            if (_room > 0) Rlgl.UnloadVertexBuffer(_buffer);
+            if (_room == 0) _buffer = Gl.GenBuffer();
             _room = _figures.Count * 3 / 2;
-            _buffer = Rlgl.LoadVertexBuffer(null, _room * FigureSize, true);
-            _described = null;
+            Gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+            Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(_room * FigureSize), ReadOnlySpan<byte>.Empty, BufferUsageARB.DynamicDraw);
         }
 
-        fixed (CrowdFigure* first = CollectionsMarshal.AsSpan(_figures))
-            Rlgl.UpdateVertexBuffer(_buffer, first, _figures.Count * FigureSize, 0);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffer);
+        Gl.BufferSubData<CrowdFigure>(BufferTargetARB.ArrayBuffer, 0, CollectionsMarshal.AsSpan(_figures));
         if (_described != buffers) Describe(buffers);
     }
 
@@ -49,8 +50,10 @@ internal sealed unsafe class CrowdBatch
     {
         _described = buffers;
         buffers.Bind();
-        Rlgl.EnableVertexBuffer(_buffer);
         for (var part = 0; part < FigureParts; part++)
-            MeshBuffers.Attribute((uint)(8 + part), 4, GlCode.Float, false, FigureSize, part * 16, divisor: 1);
+        {
+            MeshBuffers.Attribute(8 + part, 4, VertexAttribPointerType.Float, false, FigureSize, part * 16);
+            Gl.VertexAttribDivisor((uint)(8 + part), 1);
+        }
     }
 }

@@ -1,23 +1,24 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
 /// <summary>A mesh's copy on the graphics card.</summary>
 internal sealed unsafe class MeshBuffers
 {
-    private readonly uint _array = Rlgl.LoadVertexArray();
+    private readonly uint _array = Gl.GenVertexArray();
     private readonly List<uint> _buffers = [];
     private readonly int _version;
-    private readonly int _indexCount;
+    private readonly uint _indexCount;
 
     private MeshBuffers(Mesh mesh)
     {
-        (_version, _indexCount) = (mesh.Version, mesh.Triangles.Length);
-        Rlgl.EnableVertexArray(_array);
+        (_version, _indexCount) = (mesh.Version, (uint)mesh.Triangles.Length);
+        Gl.BindVertexArray(_array);
         LoadVertices(MeshVertex.From(mesh));
         if (mesh.Morphs.Count > 0) LoadMorphs(mesh);
-        LoadIndices(mesh.Triangles);
-        Rlgl.DisableVertexArray();
+        Load(BufferTargetARB.ElementArrayBuffer, Array.ConvertAll(mesh.Triangles, static index => checked((ushort)index)));
+        Gl.BindVertexArray(0);
     }
 
     ~MeshBuffers()
@@ -25,8 +26,8 @@ internal sealed unsafe class MeshBuffers
         var (array, buffers) = (_array, _buffers);
         GpuGarbage.Add(() =>
         {
-            Rlgl.UnloadVertexArray(array);
-            foreach (var buffer in buffers) Rlgl.UnloadVertexBuffer(buffer);
+            Gl.DeleteVertexArray(array);
+            foreach (var buffer in buffers) Gl.DeleteBuffer(buffer);
         });
     }
 
@@ -39,35 +40,33 @@ internal sealed unsafe class MeshBuffers
 
     public void Draw()
     {
-        Rlgl.EnableVertexArray(_array);
-        Rlgl.DrawVertexArrayElements(0, _indexCount, null);
+        Bind();
+        Gl.DrawElements(PrimitiveType.Triangles, _indexCount, DrawElementsType.UnsignedShort, null);
     }
 
     public void DrawInstances(int count)
     {
-        Rlgl.EnableVertexArray(_array);
-        Rlgl.DrawVertexArrayElementsInstanced(0, _indexCount, null, count);
+        Bind();
+        Gl.DrawElementsInstanced(PrimitiveType.Triangles, _indexCount, DrawElementsType.UnsignedShort, null, (uint)count);
     }
 
-    public void Bind() => Rlgl.EnableVertexArray(_array);
+    public void Bind() => Gl.BindVertexArray(_array);
 
-    public static void Attribute(uint place, int parts, int type, bool normalized, int stride, int offset, int divisor = 0)
+    public static void Attribute(int place, int parts, VertexAttribPointerType type, bool normalized, int stride, int offset)
     {
-        Rlgl.SetVertexAttribute(place, parts, type, normalized, stride, offset);
-        Rlgl.EnableVertexAttribute(place);
-        if (divisor > 0) Rlgl.SetVertexAttributeDivisor(place, divisor);
+        Gl.VertexAttribPointer((uint)place, parts, type, normalized, (uint)stride, offset);
+        Gl.EnableVertexAttribArray((uint)place);
     }
 
     private void LoadVertices(MeshVertex[] vertices)
     {
-        fixed (MeshVertex* first = vertices)
-            _buffers.Add(Rlgl.LoadVertexBuffer(first, vertices.Length * MeshVertex.Size, false));
-        Attribute(0, 3, GlCode.Float, false, MeshVertex.Size, 0);
-        Attribute(1, 3, GlCode.Float, false, MeshVertex.Size, 12);
-        Attribute(2, 2, GlCode.Float, false, MeshVertex.Size, 24);
-        Attribute(3, 4, GlCode.Byte, true, MeshVertex.Size, 32);
-        Attribute(4, 4, GlCode.Byte, false, MeshVertex.Size, 36);
-        Attribute(5, 4, GlCode.Byte, true, MeshVertex.Size, 40);
+        Load(BufferTargetARB.ArrayBuffer, vertices);
+        Attribute(0, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 0);
+        Attribute(1, 3, VertexAttribPointerType.Float, false, MeshVertex.Size, 12);
+        Attribute(2, 2, VertexAttribPointerType.Float, false, MeshVertex.Size, 24);
+        Attribute(3, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 32);
+        Attribute(4, 4, VertexAttribPointerType.UnsignedByte, false, MeshVertex.Size, 36);
+        Attribute(5, 4, VertexAttribPointerType.UnsignedByte, true, MeshVertex.Size, 40);
     }
 
     /// <summary>Blend shapes take the places of the bones: a mesh has either.</summary>
@@ -75,15 +74,16 @@ internal sealed unsafe class MeshBuffers
     {
         for (var shape = 0; shape < Math.Min(mesh.Morphs.Count, 4); shape++)
         {
-            var offsets = mesh.Morphs[shape].Offsets;
-            fixed (void* first = offsets) _buffers.Add(Rlgl.LoadVertexBuffer(first, offsets.Length * 12, false));
-            Attribute((uint)(4 + shape), 3, GlCode.Float, false, 12, 0);
+            Load(BufferTargetARB.ArrayBuffer, mesh.Morphs[shape].Offsets);
+            Attribute(4 + shape, 3, VertexAttribPointerType.Float, false, 12, 0);
         }
     }
 
-    private void LoadIndices(int[] triangles)
+    private void Load<T>(BufferTargetARB kind, T[] data) where T : unmanaged
     {
-        var indices = Array.ConvertAll(triangles, index => checked((ushort)index));
-        fixed (ushort* first = indices) _buffers.Add(Rlgl.LoadVertexBufferElement(first, indices.Length * 2, false));
+        var buffer = Gl.GenBuffer();
+        _buffers.Add(buffer);
+        Gl.BindBuffer(kind, buffer);
+        Gl.BufferData<T>(kind, data, BufferUsageARB.StaticDraw);
     }
 }

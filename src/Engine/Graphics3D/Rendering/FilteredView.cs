@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
@@ -9,7 +10,7 @@ namespace Zendria.Engine.Graphics3D;
 internal sealed class FilteredView(string filterFile, int fineness = 1)
 {
     private readonly ShaderProgram _program = new("whole.vert", filterFile);
-    private readonly uint _noVertices = Rlgl.LoadVertexArray();
+    private readonly uint _noVertices = Gl.GenVertexArray();
     private (int Width, int Height) _size;
     private RenderTarget? _target;
     private SampledTarget? _samples;
@@ -40,14 +41,13 @@ internal sealed class FilteredView(string filterFile, int fineness = 1)
     public void Show()
     {
         if (_target == null) return;
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableColorBlend();
+        Gl.Disable(EnableCap.DepthTest);
+        Gl.Disable(EnableCap.Blend);
         _program.Use();
         _program.Set("pixel", new Vector3(1f / _size.Width, 1f / _size.Height, 0));
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(_target.TextureId);
-        Rlgl.EnableVertexArray(_noVertices);
-        Rlgl.DrawVertexArray(0, 3);
+        Gl.BindTexture(TextureTarget.Texture2D, _target.TextureId);
+        Gl.BindVertexArray(_noVertices);
+        Gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     /// <summary>Frees the picture until the next view.</summary>

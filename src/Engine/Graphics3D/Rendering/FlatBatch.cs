@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 using Color = Zendria.Engine.Graphics.Color;
 using Material = Zendria.Engine.Graphics.Material;
 using Texture = Zendria.Engine.Graphics.Texture;
@@ -65,8 +66,8 @@ internal sealed class FlatBatch
         {
             var end = i + 1 < _runs.Count ? _runs[i + 1].Start : _vertices.Count;
             if (end == _runs[i].Start) continue;
-            Rlgl.EnableTexture(_runs[i].Texture);
-            Rlgl.DrawVertexArray(_runs[i].Start, end - _runs[i].Start);
+            Gl.BindTexture(TextureTarget.Texture2D, _runs[i].Texture);
+            Gl.DrawArrays(PrimitiveType.Triangles, _runs[i].Start, (uint)(end - _runs[i].Start));
         }
     }
 }

@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
@@ -37,18 +38,17 @@ internal sealed class GroundShadows : IDisposable
         for (var i = 0; i < casters.Count; i++) Add(casters[i]);
 
         _target.Begin();
-        Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        Gl.ClearColor(0, 0, 0, 1);
+        Gl.Clear(ClearBufferMask.ColorBufferBit);
         if (_vertices.Count == 0) return;
-        Rlgl.DisableDepthTest();
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.SetBlendFactors(1, 1, GlCode.Maximum);
-        Rlgl.SetBlendMode(BlendMode.Custom);
+        Gl.Disable(EnableCap.DepthTest);
+        Gl.Disable(EnableCap.CullFace);
+        Gl.Enable(EnableCap.Blend);
+        Gl.BlendEquation(BlendEquationModeEXT.Max);
         _program.Use();
         _stream.Load(CollectionsMarshal.AsSpan(_vertices));
-        Rlgl.DrawVertexArray(0, _vertices.Count);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.EnableBackfaceCulling();
+        Gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)_vertices.Count);
+        Gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
     }
 
     /// <summary>Darkens the ground that was drawn last.</summary>
@@ -56,20 +56,17 @@ internal sealed class GroundShadows : IDisposable
     {
         CollectPieces();
         if (_pieces.Count == 0) return;
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendFactors(GlCode.PresentColor, 0, GlCode.Add);
-        Rlgl.SetBlendMode(BlendMode.Custom);
-        Rlgl.DisableDepthMask();
+        Gl.Enable(EnableCap.Blend);
+        Gl.BlendFunc(BlendingFactor.DstColor, BlendingFactor.Zero);
+        Gl.DepthMask(false);
         _shade.Use();
         _shade.Set("viewProjection", view);
         _shade.Set("area", new Vector3(_area / 2, AboveGround));
         _shade.Set("shadeColor", color);
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(_target.TextureId);
+        Gl.BindTexture(TextureTarget.Texture2D, _target.TextureId);
         _pieceStream.Load(CollectionsMarshal.AsSpan(_pieces));
-        Rlgl.DrawVertexArray(0, _pieces.Count);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
-        Rlgl.EnableDepthMask();
+        Gl.DrawArrays(PrimitiveType.Triangles, 0, (uint)_pieces.Count);
+        Gl.DepthMask(true);
     }
 
     public void Dispose() => _target.Dispose();

@@ -1,9 +1,10 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
 /// <summary>A picture on the graphics card that can be drawn into.</summary>
-internal sealed unsafe class RenderTarget : IDisposable
+internal sealed class RenderTarget : IDisposable
 {
     private readonly int _width;
     private readonly int _height;
@@ -12,14 +13,11 @@ internal sealed unsafe class RenderTarget : IDisposable
     public RenderTarget(int width, int height, bool withDepth)
     {
         (_width, _height) = (width, height);
-        Frame = Rlgl.LoadFramebuffer();
-        TextureId = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
-        Rlgl.TextureParameters(TextureId, GlCode.WhenEnlarged, GlCode.Linear);
-        Rlgl.TextureParameters(TextureId, GlCode.WhenReduced, GlCode.Linear);
-        Rlgl.FramebufferAttach(Frame, TextureId, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-        if (!withDepth) return;
-        _depth = Rlgl.LoadTextureDepth(width, height, true);
-        Rlgl.FramebufferAttach(Frame, _depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        TextureId = SceneTexture.Create(width, height, [], TextureMinFilter.Linear);
+        Frame = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, Frame);
+        Gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, TextureId, 0);
+        if (withDepth) _depth = AddBuffer(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, width, height);
     }
 
     ~RenderTarget() => Free();
@@ -28,16 +26,28 @@ internal sealed unsafe class RenderTarget : IDisposable
 
     public uint TextureId { get; }
 
-    public void Begin()
+    /// <summary>Gives the frame that is bound something to draw on that nobody reads as a texture.</summary>
+    /// <param name="use">As what the frame has it.</param>
+    /// <param name="format">Of each pixel.</param>
+    /// <param name="width">In pixels.</param>
+    /// <param name="height">In pixels.</param>
+    /// <param name="samples">Of each pixel; 0 for a plain one.</param>
+    public static uint AddBuffer(FramebufferAttachment use, InternalFormat format, int width, int height, int samples = 0)
     {
-        Rlgl.EnableFramebuffer(Frame);
-        Rlgl.Viewport(0, 0, _width, _height);
+        var buffer = Gl.GenRenderbuffer();
+        Gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        Gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)samples, format, (uint)width, (uint)height);
+        Gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, use, RenderbufferTarget.Renderbuffer, buffer);
+        return buffer;
     }
 
-    public static void End(int width, int height)
+    public void Begin() => Begin(Frame, _width, _height);
+
+    /// <summary>Leads what is drawn next into a frame; 0 is the window's.</summary>
+    public static void Begin(uint frame, int width, int height)
     {
-        Rlgl.DisableFramebuffer();
-        Rlgl.Viewport(0, 0, width, height);
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, frame);
+        Gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
     public bool IsOfSize(int width, int height) => (_width, _height) == (width, height);
@@ -45,15 +55,8 @@ internal sealed unsafe class RenderTarget : IDisposable
     /// <summary>Replaces what is on a canvas of this size.</summary>
     public void CopyTo(SKCanvas canvas)
     {
-        var pixels = Rlgl.ReadTexturePixels(TextureId, _width, _height, PixelFormat.UncompressedR8G8B8A8);
-        using (var image = SKImage.FromPixels(new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul), (nint)pixels))
-        {
-            canvas.Clear();
-            // The graphics card begins at the bottom.
-            canvas.Scale(1, -1, 0, _height / 2f);
-            canvas.DrawImage(image, 0, 0, default(SKSamplingOptions));
-        }
-        Raylib.MemFree(pixels);
+        Begin();
+        CopyFrame(canvas, _width, _height, SKAlphaType.Premul);
     }
 
     public void Dispose()
@@ -65,12 +68,12 @@ internal sealed unsafe class RenderTarget : IDisposable
     private void Free()
     {
         if (Frame == 0) return;
-        var (frame, texture) = (Frame, TextureId);
-        // Unloading the frame also unloads the depth that hangs on it.
+        var (frame, texture, depth) = (Frame, TextureId, _depth);
         GpuGarbage.Add(() =>
         {
-            Rlgl.UnloadFramebuffer(frame);
-            Rlgl.UnloadTexture(texture);
+            Gl.DeleteFramebuffer(frame);
+            Gl.DeleteTexture(texture);
+            Gl.DeleteRenderbuffer(depth);
         });
         Frame = 0;
     }

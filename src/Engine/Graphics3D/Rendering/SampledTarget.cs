@@ -1,38 +1,27 @@
-using Raylib_cs;
-using Zendria.Engine.Hosting;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
-/// <summary>Something to draw into that takes four samples of each pixel, for smooth outlines. The graphics library knows no such thing.</summary>
-internal sealed unsafe class SampledTarget : IDisposable
+/// <summary>Something to draw into that takes four samples of each pixel, for smooth outlines.</summary>
+internal sealed class SampledTarget : IDisposable
 {
     private const int Samples = 4;
-    private const int Renderbuffer = 0x8D41, ReadFrame = 0x8CA8, DrawFrame = 0x8CA9;
-    private const int Rgba8 = 0x8058, Depth24 = 0x81A6;
-    private const int ColorBit = 0x4000, Nearest = 0x2600;
-
-    private static readonly delegate* unmanaged<int, uint*, void> s_create = (delegate* unmanaged<int, uint*, void>)GlFunctions.Find("glGenRenderbuffers");
-    private static readonly delegate* unmanaged<int, uint*, void> s_delete = (delegate* unmanaged<int, uint*, void>)GlFunctions.Find("glDeleteRenderbuffers");
-    private static readonly delegate* unmanaged<int, uint, void> s_bind = (delegate* unmanaged<int, uint, void>)GlFunctions.Find("glBindRenderbuffer");
-    private static readonly delegate* unmanaged<int, int, int, int, int, void> s_store =
-        (delegate* unmanaged<int, int, int, int, int, void>)GlFunctions.Find("glRenderbufferStorageMultisample");
-    private static readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> s_copy =
-        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)GlFunctions.Find("glBlitFramebuffer");
 
     private readonly int _width;
     private readonly int _height;
     private readonly uint _color;
+    private readonly uint _depth;
     private uint _frame;
 
     public SampledTarget(int width, int height)
     {
         (_width, _height) = (width, height);
-        if (s_create == null || s_delete == null || s_bind == null || s_store == null || s_copy == null) return;
-        _frame = Rlgl.LoadFramebuffer();
-        _color = CreateBuffer(Rgba8);
-        Rlgl.FramebufferAttach(_frame, _color, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Renderbuffer, 0);
-        Rlgl.FramebufferAttach(_frame, CreateBuffer(Depth24), FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
-        IsUsable = Rlgl.FramebufferComplete(_frame);
+        _frame = Gl.GenFramebuffer();
+        Gl.BindFramebuffer(FramebufferTarget.Framebuffer, _frame);
+        _color = RenderTarget.AddBuffer(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, width, height, Samples);
+        _depth = RenderTarget.AddBuffer(FramebufferAttachment.DepthAttachment, InternalFormat.DepthComponent24, width, height, Samples);
+        IsUsable = Gl.CheckFramebufferStatus(FramebufferTarget.Framebuffer) == GLEnum.FramebufferComplete;
     }
 
     ~SampledTarget() => Free();
@@ -40,18 +29,14 @@ internal sealed unsafe class SampledTarget : IDisposable
     /// <summary>False where the graphics card takes only one sample.</summary>
     public bool IsUsable { get; }
 
-    public void Begin()
-    {
-        Rlgl.EnableFramebuffer(_frame);
-        Rlgl.Viewport(0, 0, _width, _height);
-    }
+    public void Begin() => RenderTarget.Begin(_frame, _width, _height);
 
     /// <summary>Copies the mean of the samples into another target of this size.</summary>
     public void CopyTo(uint frame)
     {
-        Rlgl.BindFramebuffer(ReadFrame, _frame);
-        Rlgl.BindFramebuffer(DrawFrame, frame);
-        s_copy(0, 0, _width, _height, 0, 0, _width, _height, ColorBit, Nearest);
+        Gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, _frame);
+        Gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, frame);
+        Gl.BlitFramebuffer(0, 0, _width, _height, 0, 0, _width, _height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()
@@ -60,26 +45,15 @@ internal sealed unsafe class SampledTarget : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    private uint CreateBuffer(int format)
-    {
-        uint buffer;
-        s_create(1, &buffer);
-        s_bind(Renderbuffer, buffer);
-        s_store(Renderbuffer, Samples, format, _width, _height);
-        s_bind(Renderbuffer, 0);
-        return buffer;
-    }
-
     private void Free()
     {
         if (_frame == 0) return;
-        var (frame, color) = (_frame, _color);
-        // Unloading the frame also unloads the depth that hangs on it.
+        var (frame, color, depth) = (_frame, _color, _depth);
         GpuGarbage.Add(() =>
         {
-            Rlgl.UnloadFramebuffer(frame);
-            var buffer = color;
-            s_delete(1, &buffer);
+            Gl.DeleteFramebuffer(frame);
+            Gl.DeleteRenderbuffer(color);
+            Gl.DeleteRenderbuffer(depth);
         });
         _frame = 0;
     }

@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
@@ -10,18 +11,14 @@ public sealed partial class SceneRenderer
     private void DrawFlats(Camera camera, in Matrix4x4 view)
     {
         SortFlats(camera.Transform.Position, camera.Transform.Forward);
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Rlgl.DisableDepthMask();
-        Rlgl.DisableBackfaceCulling();
+        BlendPremultiplied();
+        Gl.DepthMask(false);
+        Gl.Disable(EnableCap.CullFace);
         _flat.Use();
         _flat.Set("viewProjection", view);
-        Rlgl.ActiveTextureSlot(0);
         DrawFlats(camera, throughSolids: false);
-        Rlgl.DisableDepthTest();
+        Gl.Disable(EnableCap.DepthTest);
         DrawFlats(camera, throughSolids: true);
-        Rlgl.EnableDepthTest();
-        Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
     private void DrawFlats(Camera camera, bool throughSolids)

@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
@@ -13,7 +14,7 @@ public sealed partial class SceneRenderer
 
     private void DrawOutlines(Vector3 eye, in Matrix4x4 view, in ViewVolume volume)
     {
-        Rlgl.SetCullFace(GlCode.CullFront);
+        Gl.CullFace(TriangleFace.Front);
         foreach (var renderer in _world.Renderers.All)
         {
             if (renderer is SkinnedMeshRenderer { Mesh: { } mesh, IsPartOfCrowd: false, IsFlat: false } figure
@@ -21,7 +22,7 @@ public sealed partial class SceneRenderer
                 && volume.Shows(mesh, figure.Transform.Matrix)) DrawOutline(figure, figure.Refine(mesh, volume), eye, view);
         }
 
-        Rlgl.SetCullFace(GlCode.CullBack);
+        Gl.CullFace(TriangleFace.Back);
     }
 
     private void DrawOutline(SkinnedMeshRenderer figure, Mesh mesh, Vector3 eye, in Matrix4x4 view)

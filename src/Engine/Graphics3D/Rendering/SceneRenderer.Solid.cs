@@ -1,4 +1,3 @@
-using Raylib_cs;
 using Material = Zendria.Engine.Graphics.Material;
 
 namespace Zendria.Engine.Graphics3D;
@@ -78,9 +77,7 @@ public sealed partial class SceneRenderer
         program.Set("_RimFactor", material.GetFloat("_RimFactor"));
         program.Set("_Gloss", material.GetFloat("_Gloss"));
         program.Set("_Metal", material.GetFloat("_Metal"));
-        var texture = SceneTexture.IdOf(material.MainTexture);
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableTexture(texture);
+        SceneTexture.Bind(material.MainTexture);
         MeshBuffers.Of(mesh).Draw();
     }
 
@@ -90,13 +87,11 @@ public sealed partial class SceneRenderer
         foreach (var renderer in _world.Renderers.All)
         {
             if (renderer is not MeshRenderer { Mesh: { } mesh, Material: { Shader: ShaderNames.Ground } material }) continue;
-            var texture = SceneTexture.IdOf(material.MainTexture);
             _ground.Use();
             _ground.Set("viewProjection", view);
             _ground.Set("world", renderer.Transform.Matrix);
             _ground.Set("_Color", Rgba(material.Color));
-            Rlgl.ActiveTextureSlot(0);
-            Rlgl.EnableTexture(texture);
+            SceneTexture.Bind(material.MainTexture);
             MeshBuffers.Of(mesh).Draw();
             isShaded = true;
         }

@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 using Color = Zendria.Engine.Graphics.Color;
 
 namespace Zendria.Engine.Graphics3D;
@@ -43,14 +44,12 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     {
         GpuGarbage.Collect();
         if (_world.Cameras.All.Count == 0) return false;
-        Rlgl.DrawRenderBatchActive();
+        Reset();
         _shadows.Paint(_world.ShadowCasters.All, Light.Direction, Light.ShadowArea);
         DrawPicture();
 
-        RenderTarget.End(width, height);
-        var isFilled = DrawScreen(width, height);
-        RestoreDefaults();
-        return isFilled;
+        RenderTarget.Begin(0, width, height);
+        return DrawScreen(width, height);
     }
 
     public void Dispose()
@@ -71,7 +70,7 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         _screen.Begin(width, height, camera.IsFine);
         DrawView(camera, width, height);
         _screen.End();
-        RenderTarget.End(width, height);
+        RenderTarget.Begin(0, width, height);
         _screen.Show();
         return true;
     }
@@ -121,11 +120,11 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     {
         var view = camera.ViewProjection((float)width / height);
         // Without the mask, clearing would leave the last view's depths.
-        Rlgl.EnableDepthMask();
+        Gl.DepthMask(true);
         Clear(camera.Background);
-        Rlgl.EnableDepthTest();
-        Rlgl.DisableColorBlend();
-        Rlgl.EnableBackfaceCulling();
+        Gl.Enable(EnableCap.DepthTest);
+        Gl.Disable(EnableCap.Blend);
+        Gl.Enable(EnableCap.CullFace);
         foreach (var program in (ReadOnlySpan<ShaderProgram>)[_surface, _polished, _skinned, _painted, _remapped, _crowd])
             SetLight(program, camera.Transform.Position, view);
 
@@ -139,9 +138,8 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
     private static void Clear(Color color)
     {
         // Everything drawn is premultiplied.
-        var (r, g, b, a) = (color * color.A).WithAlpha(color.A).ToBytes();
-        Rlgl.ClearColor(r, g, b, a);
-        Rlgl.ClearScreenBuffers();
+        Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        Gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
     }
 
     private void SetLight(ShaderProgram program, Vector3 eye, in Matrix4x4 view)
@@ -154,21 +152,6 @@ public sealed partial class SceneRenderer(GameApp app) : ISceneRenderer, IDispos
         program.Set("sunColor", Rgb(light.Sun));
         program.Set("skyColor", Rgb(light.Sky));
         program.Set("groundColor", Rgb(light.Ground));
-    }
-
-    /// <summary>The rest of the picture is drawn by code that believes in these settings.</summary>
-    private static void RestoreDefaults()
-    {
-        Rlgl.DisableVertexArray();
-        Rlgl.DisableShader();
-        Rlgl.ActiveTextureSlot(0);
-        Rlgl.EnableDepthMask();
-        Rlgl.DisableDepthTest();
-        Rlgl.EnableBackfaceCulling();
-        Rlgl.EnableColorBlend();
-        // Only a change of mode reaches the graphics card.
-        Rlgl.SetBlendMode(BlendMode.Additive);
-        Rlgl.SetBlendMode(BlendMode.Alpha);
     }
 
     private static Vector3 Rgb(Color color) => new(color.R, color.G, color.B);

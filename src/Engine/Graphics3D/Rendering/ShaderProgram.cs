@@ -1,52 +1,60 @@
-using System.Text;
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
 /// <summary>A compiled shader and the places of its parameters. Setting a parameter that it lacks does nothing.</summary>
-internal sealed unsafe class ShaderProgram
+internal sealed class ShaderProgram
 {
-    private readonly uint _id;
+    private readonly uint _id = Gl.CreateProgram();
     private readonly Dictionary<string, int> _places = [];
 
     public ShaderProgram(string vertexFile, string fragmentFile, params ReadOnlySpan<string> defines)
     {
-        fixed (byte* vertex = Encoding.UTF8.GetBytes(ShaderSource.Read(vertexFile, defines) + '\0'))
-        fixed (byte* fragment = Encoding.UTF8.GetBytes(ShaderSource.Read(fragmentFile, defines) + '\0'))
-            _id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
-        if (_id == 0 || _id == Rlgl.GetShaderIdDefault()) EngineLog.Error($"Shader {vertexFile} with {fragmentFile} doesn't compile.");
+        var vertex = Compile(ShaderType.VertexShader, vertexFile, defines);
+        var fragment = Compile(ShaderType.FragmentShader, fragmentFile, defines);
+        Gl.LinkProgram(_id);
+        if (Gl.GetProgram(_id, ProgramPropertyARB.LinkStatus) == 0)
+            EngineLog.Error($"Shader {vertexFile} doesn't fit {fragmentFile}: {Gl.GetProgramInfoLog(_id)}");
+        Gl.DeleteShader(vertex);
+        Gl.DeleteShader(fragment);
     }
 
-    public void Use() => Rlgl.EnableShader(_id);
+    public void Use() => Gl.UseProgram(_id);
 
-    public void Set(string name, int value) => Set(name, &value, ShaderUniformDataType.Int, 1);
+    public void Set(string name, int value) => Gl.Uniform1(PlaceOf(name), value);
 
-    public void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float, 1);
+    public void Set(string name, float value) => Gl.Uniform1(PlaceOf(name), value);
 
-    public void Set(string name, Vector3 value) => Set(name, &value, ShaderUniformDataType.Vec3, 1);
+    public void Set(string name, Vector3 value) => Gl.Uniform3(PlaceOf(name), value);
 
-    public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4, 1);
+    public void Set(string name, Vector4 value) => Gl.Uniform4(PlaceOf(name), value);
 
-    public void Set(string name, ReadOnlySpan<Vector4> values)
+    public unsafe void Set(string name, ReadOnlySpan<Vector4> values)
     {
-        fixed (Vector4* first = values) Set(name, first, ShaderUniformDataType.Vec4, values.Length);
+        fixed (Vector4* first = values) Gl.Uniform4(PlaceOf(name), (uint)values.Length, (float*)first);
     }
 
-    public void Set(string name, in Matrix4x4 matrix)
+    // Its rows for row vectors lie in memory as OpenGL wants the columns for column vectors.
+    public unsafe void Set(string name, in Matrix4x4 matrix)
     {
-        // The binding wants matrices for column vectors; ours are for row vectors.
-        if (PlaceOf(name) is var place and >= 0) Rlgl.SetUniformMatrix(place, Matrix4x4.Transpose(matrix));
+        fixed (Matrix4x4* first = &matrix) Gl.UniformMatrix4(PlaceOf(name), 1, false, (float*)first);
     }
 
-    private void Set(string name, void* value, ShaderUniformDataType type, int count)
+    private uint Compile(ShaderType kind, string file, ReadOnlySpan<string> defines)
     {
-        if (PlaceOf(name) is var place and >= 0) Rlgl.SetUniform(place, value, (int)type, count);
+        var shader = Gl.CreateShader(kind);
+        Gl.ShaderSource(shader, ShaderSource.Read(file, defines));
+        Gl.CompileShader(shader);
+        if (Gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0) EngineLog.Error($"Shader {file} doesn't compile: {Gl.GetShaderInfoLog(shader)}");
+        Gl.AttachShader(_id, shader);
+        return shader;
     }
 
+    /// <returns>-1 for a parameter that the shader lacks.</returns>
     private int PlaceOf(string name)
     {
-        if (_places.TryGetValue(name, out var place)) return place;
-        fixed (byte* text = Encoding.UTF8.GetBytes(name + '\0')) place = Rlgl.GetLocationUniform(_id, (sbyte*)text);
-        return _places[name] = place;
+        if (!_places.TryGetValue(name, out var place)) _places[name] = place = Gl.GetUniformLocation(_id, name);
+        return place;
     }
 }

@@ -1,4 +1,5 @@
-using Raylib_cs;
+using Silk.NET.OpenGL;
+using static Zendria.Engine.Graphics3D.OpenGl;
 
 namespace Zendria.Engine.Graphics3D;
 
@@ -18,24 +19,25 @@ internal sealed unsafe class StreamBuffer<T>(params int[] parts) where T : unman
     public void Load(ReadOnlySpan<T> vertices)
     {
         _turn = (_turn + 1) % _buffers.Length;
+        if (_arrays[_turn] == 0) Create();
+        Gl.BindVertexArray(_arrays[_turn]);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffers[_turn]);
         if (vertices.Length > _room[_turn]) Grow(vertices.Length);
-        fixed (T* first = vertices) Rlgl.UpdateVertexBuffer(_buffers[_turn], first, vertices.Length * sizeof(T), 0);
-        Rlgl.EnableVertexArray(_arrays[_turn]);
+        Gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, vertices);
+    }
+
+    private void Create()
+    {
+        (_arrays[_turn], _buffers[_turn]) = (Gl.GenVertexArray(), Gl.GenBuffer());
+        Gl.BindVertexArray(_arrays[_turn]);
+        Gl.BindBuffer(BufferTargetARB.ArrayBuffer, _buffers[_turn]);
+        Describe();
     }
 
     private void Grow(int needed)
     {
-        if (_room[_turn] > 0)
-        {
-            Rlgl.UnloadVertexArray(_arrays[_turn]);
-            Rlgl.UnloadVertexBuffer(_buffers[_turn]);
-        }
-
         _room[_turn] = Math.Max(needed, 256) * 3 / 2;
-        _arrays[_turn] = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(_arrays[_turn]);
-        _buffers[_turn] = Rlgl.LoadVertexBuffer(null, _room[_turn] * sizeof(T), true);
-        Describe();
+        Gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(_room[_turn] * sizeof(T)), null, BufferUsageARB.DynamicDraw);
     }
 
     private void Describe()
@@ -43,7 +45,7 @@ internal sealed unsafe class StreamBuffer<T>(params int[] parts) where T : unman
         var offset = 0;
         for (var place = 0; place < parts.Length; place++)
         {
-            MeshBuffers.Attribute((uint)place, parts[place], GlCode.Float, false, sizeof(T), offset);
+            MeshBuffers.Attribute(place, parts[place], VertexAttribPointerType.Float, false, sizeof(T), offset);
             offset += parts[place] * sizeof(float);
         }
     }

@@ -1,0 +1,206 @@
+using SDL;
+using Silk.NET.OpenGL;
+using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Storage;
+using static SDL.SDL3;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>The game's window, with its OpenGL. It stays as large as the user has made it, and where he can see it.</summary>
+internal sealed unsafe class Window : IDisposable
+{
+    private const int TitleBar = 32;
+
+    // Milliseconds. When a screen has changed, the system moves the windows itself first.
+    private const long Settling = 500;
+
+    private readonly SDL_Window* _window;
+    private readonly SDL_GLContextState* _context;
+    private readonly bool _isWide;
+
+    // Empty where the size is given.
+    private WindowShape _shape;
+    private long _screensChanged;
+    private bool _closeWish;
+
+    public Window(WindowOptions options, PrefStore prefs)
+    {
+        _isWide = options.IsWide;
+        WindowHints.Set(options);
+        var (width, height) = options.Size ?? (540, 960);
+        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            _window = SDL_CreateWindow(options.Title, width, height,
+                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (_window != null) _context = SDL_GL_CreateContext(_window);
+        if (_context == null || !LoadOpenGl()) FailedWindow.End(options.TellFailure);
+        IsSeen = SDL_GetCurrentVideoDriver() != WindowHints.Unseen;
+        if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
+        Open(options.Size == null ? WindowShape.Load(prefs) : null);
+    }
+
+    /// <summary>False where there is no screen, and everything is drawn into memory.</summary>
+    public bool IsSeen { get; }
+
+    public bool IsMinimized => Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED);
+
+    public bool HasFocus => Is(SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS);
+
+    /// <summary>The pointer is over the window, whichever has the focus.</summary>
+    public bool IsPointedAt => Is(SDL_WindowFlags.SDL_WINDOW_MOUSE_FOCUS);
+
+    public (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    public bool IsFullScreen
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            SDL_SetWindowFullscreen(_window, value);
+            SDL_SyncWindow(_window);
+        }
+    }
+
+    /// <summary>Whether a picture waits until the screen takes it.</summary>
+    public bool VerticalSync
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            SDL_GL_SetSwapInterval(value ? 1 : 0);
+        }
+    }
+
+    /// <summary>Whether the screen stays lit although nobody touches keys or mouse.</summary>
+    public static void KeepScreenLit(bool isLit) => _ = isLit ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+
+    /// <summary>From the system's places, which begin at the window's upper left corner, to pixels from the lower left one.</summary>
+    public Vector2 FindPixel(float x, float y) => FromTop(new Vector2(x, y) * SDL_GetWindowPixelDensity(_window), PixelSize.Height);
+
+    // A pixel's own height is taken off, too.
+    internal static Vector2 FromTop(Vector2 pixel, int height) => new(pixel.X, height - 1 - pixel.Y);
+
+    /// <summary>Takes in what has happened to the window or to the screens.</summary>
+    public void Take(SDL_EventType happened)
+    {
+        if (happened == SDL_EventType.SDL_EVENT_QUIT) _closeWish = true;
+        if (happened is >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST) _screensChanged = Environment.TickCount64;
+    }
+
+    /// <summary>True once after the user has asked to close the window.</summary>
+    public bool TakeCloseWish()
+    {
+        var wish = _closeWish;
+        _closeWish = false;
+        return wish;
+    }
+
+    /// <summary>Remembers how large the user has made it, and fetches it back from a screen that has become smaller or has gone.</summary>
+    public void FollowShape()
+    {
+        if (_shape.Width == 0 || Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) return;
+        if (Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
+        {
+            _shape = _shape with { IsMaximized = true };
+            return;
+        }
+        int width, height;
+        SDL_GetWindowSize(_window, &width, &height);
+        _shape = new(width, height, false);
+        if (_screensChanged == 0 || Environment.TickCount64 - _screensChanged < Settling) return;
+        _screensChanged = 0;
+        if (!IsInside(FindFreeArea())) FitScreen();
+    }
+
+    public void SaveShape(PrefStore prefs)
+    {
+        if (_shape.Width > 0 && IsSeen) _shape.Save(prefs);
+    }
+
+    public void Show() => SDL_GL_SwapWindow(_window);
+
+    /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
+    public void ComeForward()
+    {
+        if (IsMinimized) SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+        // Some desktops only raise a window that was clicked just now. None leaves one behind that wants to be above all.
+        SDL_SetWindowAlwaysOnTop(_window, true);
+        SDL_SetWindowAlwaysOnTop(_window, false);
+    }
+
+    public void Dispose()
+    {
+        SDL_GL_DestroyContext(_context);
+        SDL_DestroyWindow(_window);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;
+
+    private static bool LoadOpenGl()
+    {
+        OpenGl.Load(static name => SDL_GL_GetProcAddress(name));
+        // Some drivers give what they have instead of what was asked for. Those before version 3 don't know the question.
+        return OpenGl.Gl.GetInteger(GetPName.MajorVersion) * 10 + OpenGl.Gl.GetInteger(GetPName.MinorVersion) >= 33;
+    }
+
+    /// <param name="shape">As it was left; none for the size that it has.</param>
+    private void Open(WindowShape? shape)
+    {
+        if (shape is { } kept)
+        {
+            _shape = kept;
+            FitScreen();
+        }
+        SDL_SetWindowMinimumSize(_window, WindowShape.LeastWidth, WindowShape.LeastHeight);
+        SDL_ShowWindow(_window);
+        if (_shape.IsMaximized) SDL_MaximizeWindow(_window);
+        SDL_SyncWindow(_window);
+        // Always, so that whoever clicks a field and types at once loses no letter.
+        SDL_StartTextInput(_window);
+    }
+
+    private void FitScreen()
+    {
+        var area = FindFreeArea();
+        if (area.w <= 0 || area.h <= 0) return;
+        _shape = _shape.Fit(area.w, area.h, _isWide);
+        SDL_SetWindowSize(_window, _shape.Width, _shape.Height);
+        var rest = area.h - _shape.Height;
+        SDL_SetWindowPosition(_window, area.x + (area.w - _shape.Width) / 2, area.y + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
+    }
+
+    /// <returns>The part of the window's screen that is free for windows; empty while all screens are off.</returns>
+    private SDL_Rect FindFreeArea()
+    {
+        SDL_Rect area;
+        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window), &area) ? area : default;
+    }
+
+    private bool IsInside(SDL_Rect area)
+    {
+        int left, top;
+        SDL_GetWindowPosition(_window, &left, &top);
+        return left >= area.x && top >= area.y && left + _shape.Width <= area.x + area.w && top + _shape.Height <= area.y + area.h;
+    }
+
+    private void ShowIcon(string file)
+    {
+        using var picture = SKBitmap.Decode(file, new SKImageInfo(64, 64, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PIXELFORMAT_RGBA32, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(_window, icon);
+        SDL_DestroySurface(icon);
+    }
+}

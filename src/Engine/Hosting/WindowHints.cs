@@ -1,0 +1,36 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Zendria.Engine.Hosting;
+
+/// <summary>What the window library has to know before it begins. What the user's environment says comes first.</summary>
+internal static class WindowHints
+{
+    /// <summary>How the library calls the way that draws into memory.</summary>
+    public const string Unseen = "offscreen";
+
+    public static void Set(WindowOptions options)
+    {
+        SDL_SetAppMetadata(options.Title, null, options.Title);
+        // Through X where there is one: on Wayland alone some desktops give the window no title bar, and none tells that it is minimised.
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, options.IsUnseen || !HasScreen ? Unseen : "x11,wayland");
+        // Or a quick click counts twice where a click raises the window: the library would hear of it from the mouse, and from all mice.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        // The first click into a window counts.
+        SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
+        // Letters are taken all the time, not only while a field is edited.
+        SDL_SetHint(SDL_HINT_ENABLE_SCREEN_KEYBOARD, "0");
+        // The screen may dim, but for matches.
+        SDL_SetHint(SDL_HINT_VIDEO_ALLOW_SCREENSAVER, "1");
+        // Whoever is told to end saves first: the runtime listens for that.
+        SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        // The interface is cut out with it.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+    }
+
+    private static bool HasScreen =>
+        Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 } || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
+}

@@ -275,6 +275,44 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
+    public void NobodyHidesTheLeaguesOfOthers()
+    {
+        var (friend, stranger) = (_backend.LogIn().Id, _backend.LogIn().Id);
+        World.Friends.Connect(_player.Id, friend);
+        Open("friend", [friend]);
+        Open("stranger", [stranger]);
+        var crowd = World.Store.List<string>("SELECT id FROM accounts WHERE person > 0 LIMIT 80");
+        Open("crowd", crowd[..30]);
+        AssertShown(friends: 9, strangers: 2);
+        // Now there isn't room for two of each.
+        Open("crowd", crowd[30..]);
+        AssertShown(friends: 9, strangers: 0);
+
+        void Open(string name, List<string> creators)
+        {
+            _backend.Clock.Advance(TimeSpan.FromMinutes(1));
+            World.Store.Execute(
+                """
+                WITH RECURSIVE numbers (nr) AS (SELECT 1 UNION ALL SELECT nr + 1 FROM numbers WHERE nr < 9)
+                INSERT INTO leagues (id, creator, name, texts, players, fee, cut, registration_from, registration_to, ends_at)
+                SELECT accounts.id || nr, accounts.id, @name, '', 8, 100, 0, @Now, @Now + @Day, @Now + 2 * @Day FROM accounts, numbers WHERE id IN @creators
+                """,
+                new { name, creators, World.Now, UnixTime.Day });
+        }
+
+        void AssertShown(int friends, int strangers)
+        {
+            var shown = Leagues();
+            Assert.Equal((friends, strangers), (Count("friend"), Count("stranger")));
+            Assert.Equal(100, shown.Count(league => league.OpenedTo > _backend.Clock.GetUtcNow()));
+            AssertSoon(_player);
+            Assert.Contains(shown, league => World.Data.League.Names.Exists(about => about[0] == league.LeagueName) && league.AvailablePlaces > 0);
+
+            int Count(string name) => shown.Count(league => league.LeagueName == name);
+        }
+    }
+
+    [Fact]
     public void LeaguesThatNobodyWillLookAtAreDeleted()
     {
         // Whoever has left early may come back until it begins. His share of the pot is paid as ever.

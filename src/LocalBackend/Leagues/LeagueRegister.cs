@@ -37,12 +37,18 @@ public sealed class LeagueRegister(GameWorld world)
         return world.Store.Find<League>("SELECT * FROM leagues WHERE id = @id", new { id }) ?? throw new RefusedException("There is no such league.");
     }
 
-    /// <summary>Those of the account, and what else goes on; what can still be joined comes first, and of that what begins first.</summary>
+    /// <summary>
+    /// Those of the account, and what else goes on; what can still be joined comes first, and of that what begins first. When more goes on than
+    /// is shown, there is always one of the house to join, then come those of friends and the latest two of everybody: nobody can hide all others.
+    /// </summary>
     public List<League> All(string account) => List(
         $"""
         id IN (
-            SELECT id FROM leagues WHERE ends_at > @Now AND (quick = 0 OR registration_to > @Now)
-            ORDER BY creator IS NOT NULL, registration_from DESC LIMIT @MostOpen)
+            SELECT id FROM (
+                SELECT id, creator, registration_from, row_number() OVER (PARTITION BY creator, quick ORDER BY registration_from DESC, rowid DESC) <= 2 AS latest
+                FROM leagues WHERE settled = 0 AND ends_at > @Now AND (quick = 0 OR registration_to > @Now))
+            ORDER BY latest AND creator IS NULL DESC, EXISTS (SELECT 1 FROM friends WHERE account = @account AND friend = creator) DESC,
+                latest DESC, registration_from DESC LIMIT @MostOpen)
             OR id IN (SELECT id FROM leagues WHERE ends_at > @since AND ends_at <= @Now AND quick = 0 ORDER BY ends_at DESC LIMIT @MostFinished)
             OR id IN ({Own})
         """, account);

@@ -35,7 +35,7 @@ public sealed partial class CreateLeaguePanel : PushedPanel
         OnDistributionChange();
     }
 
-    public void OnPasswordToggle() => View.Passcode.Interactable = View.NeedsPasscode.IsOn;
+    public void OnPasswordToggle() => View.ShowPasscode(View.NeedsPasscode.IsOn);
 
     public void OnCreate()
     {

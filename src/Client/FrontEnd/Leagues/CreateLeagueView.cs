@@ -32,6 +32,7 @@ internal sealed class CreateLeagueView
     public readonly Pokable PriceTag;
     public readonly CustomButton Create;
 
+    private readonly Label _noPasscode;
     private readonly LeagueSharesView _shares;
 
     public CreateLeagueView(SceneObject screen)
@@ -45,6 +46,7 @@ internal sealed class CreateLeagueView
         var passcode = AddLine(form, "LEAGUE_FORM_PASSCODE");
         NeedsPasscode = passcode.AddToggle("Needs passcode", false).Wide(110);
         Passcode = passcode.AddInputField("Passcode", "", LongestPasscode);
+        _noPasscode = passcode.AddLabel("No passcode", LocMan.Get("LEAGUE_FORM_NO_PASSCODE"), Theme.Texts.Hint with { Size = 26, Smallest = 16, MostLines = 2 }, TextAlign.Left);
         (Registration, RegistrationUnit, RegistrationUnitText) = AddTime(form, "LEAGUE_FORM_REGISTRATION", 72, 24, "LEAGUE_FORM_HOURS");
         (Play, PlayUnit, PlayUnitText) = AddTime(form, "LEAGUE_FORM_PLAY", 30, 3, "LEAGUE_FORM_DAYS");
         var numbers = form.AddRow("Numbers").Tall(104);
@@ -72,6 +74,13 @@ internal sealed class CreateLeagueView
 
     /// <summary>The organiser's share of the fees, in percent.</summary>
     public Slider Cut => _shares.Cut;
+
+    /// <summary>Where it would be typed stands what it is good for.</summary>
+    public void ShowPasscode(bool isNeeded)
+    {
+        Passcode.Object.SetActive(isNeeded);
+        _noPasscode.Object.SetActive(!isNeeded);
+    }
 
     public void ShowShares(float[] percentages, int players, int fee) => _shares.Show(percentages, players, fee);
 

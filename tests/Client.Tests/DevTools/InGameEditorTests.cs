@@ -115,7 +115,7 @@ public sealed class InGameEditorTests : IDisposable
         Assert.Equal((holder.Position, true), (mover.Position, mover.BallPossesion));
         Assert.All(GameBootstrapper.MatchCopies, static copy => Assert.Equal(Match.GetStateHash(), copy.GetStateHash()));
         _game.ToggleEditor();
-        _game.Host.Press(Key.Space);
+        MatchDirector.Current.turnPanel.OnSubmit();
         _game.Host.StepUntil(static () => MatchDirector.State == MatchState.TurnPlayback);
         Assert.Equal(holder.Position, MatchDirector.netClient!.LatestTurnResult!.PlayerLines[0][3][0].Position);
     }

@@ -147,7 +147,8 @@ public sealed class MatchSceneTests
         game.Host.Press(Key.Escape);
         game.Host.Step(60);
         Assert.False(menu.IsOpen);
-        game.Host.Press(Key.Tab);
+        game.Host.Press(Key.Space);
+        game.Host.Step(60);
         game.Host.Press(Key.Space);
         Assert.True(MatchDirector.SubmittedThisTurn);
         Assert.False(menu.IsOpen);

@@ -9,8 +9,7 @@ public sealed class PressShield : Component, IPointerSieve, IPointerPress
     /// <summary>Seconds. A finger that is on its way can't be called back; nobody reads and answers faster.</summary>
     public const float UsualLength = 0.4f;
 
-    private float _start;
-    private int _startStep;
+    private PressTime _start;
 
     // However long it lasts, a press belongs to what was there when it began.
     private bool _isPressed;
@@ -20,13 +19,9 @@ public sealed class PressShield : Component, IPointerSieve, IPointerPress
     /// <summary>Gives way instead of what is covered.</summary>
     public Pokable? Answer { get; set; }
 
-    public bool IsUp => IsYounger(Length);
+    public bool IsUp => Length > 0 && _start.IsYounger(App.Clock, Length);
 
-    // A picture that takes long would use up all of the time before anybody has seen what appeared.
-    public bool IsYounger(float seconds) =>
-        App.Clock.RealTime - _start < seconds || (App.Clock.FrameCount - _startStep) * GameApp.StepSeconds < UsualLength;
-
-    public void Raise() => (_start, _startStep, _isPressed) = (App.Clock.RealTime, App.Clock.FrameCount, App.Input.IsHeld(MouseButton.Left));
+    public void Raise() => (_start, _isPressed) = (PressTime.Now(App.Clock), App.Input.IsHeld(MouseButton.Left));
 
     public bool Catches(Vector2 point, SceneObject? below) => IsUp || _isPressed;
 

@@ -1,5 +1,6 @@
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.MatchScene.Visuals.Tiles;
+using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Input;
 using Zendria.Gallery.Match.Planning;
@@ -120,6 +121,9 @@ public sealed class PenaltyPlanningTests : PlanningFixture
         var own = Scene.tiles[goalkeeper.PosX][goalkeeper.PosY];
         // He covers it himself.
         Assert.Equal((TileIcon.Move, true, false), (own.GetMainIcon(), own.Badge!.Object.ActiveInHierarchy, Scene.tileManager.PlayerKickShown));
+        // Whoever still presses for the last shot hasn't chosen the middle.
+        for (var press = 0; press < 3; press++) Game.Host.Press(Key.Space);
+        Assert.Equal((false, LocMan.Get("GAME_ASK_STAY")), (MatchDirector.SubmittedThisTurn, Scene.turnPanel.lblQuestion.Text));
         Tap(goalkeeper.Position);
         Assert.Equal((MatchState.TurnPlayback, true), (MatchDirector.State, goalkeeper.IsIdle));
     }

@@ -94,43 +94,61 @@ public sealed class TurnPanelTests : PlanningFixture
     }
 
     [Theory]
-    [InlineData(50, true, false)]
-    [InlineData(50, false, false)]
-    [InlineData(50, false, true)]
-    [InlineData(5, true, true)]
-    [InlineData(5, false, true)]
-    public void A_press_that_comes_too_soon_ends_the_turn_a_little_later_unless_it_was_meant_for_the_last_one_or_somebody_is_chosen(int frames, bool isKey, bool goesOn)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_drums_to_skip_something_gives_no_turn_away(bool isKey)
     {
-        Scene.turnPanel.OnSubmit();
-        Game.Until(MatchState.TurnPlayback);
-        Game.Until(MatchState.TurnStaging);
-        var turn = MatchDirector.netClient!.TurnID;
-        Game.Host.Step(frames);
-        if (isKey) Game.Host.Press(Key.Space);
-        else Tap(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
-        Game.Host.Step(30);
-        Assert.False(HasEnded());
-        if (goesOn && frames > 5) Scene.SelectPlayer(Own(1));
-        Game.Host.Step(90);
-        Assert.Equal(!goesOn, HasEnded());
+        BeginNextTurn();
+        for (var i = 0; i < 8; i++)
+        {
+            Press(isKey);
+            Game.Host.Step(15);
+            Assert.Equal((false, MatchState.TurnStaging, true), (MatchDirector.SubmittedThisTurn, MatchDirector.State, Scene.turnPanel.pnlQuestion.IsOpen));
+        }
+        Game.Host.Step(45);
+        Press(isKey);
+        Assert.True(HasEnded());
+    }
 
-        // Where nobody has moved, the next turn begins at once.
-        bool HasEnded() => MatchDirector.SubmittedThisTurn || MatchDirector.State != MatchState.TurnStaging || MatchDirector.netClient!.TurnID > turn;
+    /// <summary>A power-up that needs no tile is one, too.</summary>
+    [Theory]
+    [InlineData(true, false)]
+    [InlineData(false, false)]
+    [InlineData(true, true)]
+    public void With_an_order_the_first_press_ends_the_turn_however_young_it_is(bool isKey, bool isPowerup)
+    {
+        var player = Own(1);
+        MatchPosition.Arrange(match =>
+        {
+            if (isPowerup) match.GetPlayer(player.MatchCode)!.BasePlayer.Type = match.Rules.GetPlayerType("atk1-0-0");
+            match.AwardPowerupPts(0, 70);
+        });
+        BeginNextTurn();
+        Game.Host.Step();
+        Scene.SelectPlayer(player);
+        Game.Host.Step(2);
+        if (isPowerup) Panel.OnActivatePowerup();
+        else GiveOrder();
+        Assert.False(HasEnded());
+        Press(isKey);
+        Assert.True(HasEnded());
     }
 
     [Fact]
-    public void Whoever_presses_three_times_to_skip_something_ends_no_turn_with_that()
+    public void Whoever_goes_on_planning_is_asked_anew()
     {
-        Scene.turnPanel.OnSubmit();
-        Game.Until(MatchState.TurnPlayback);
-        Game.Until(MatchState.TurnStaging);
-        for (var i = 0; i < 3; i++)
-        {
-            Game.Host.Step(30);
-            Game.Host.Press(Key.Space);
-        }
-        Game.Host.Step(60);
-        Assert.Equal((false, MatchState.TurnStaging), (MatchDirector.SubmittedThisTurn, MatchDirector.State));
+        Game.Host.Press(Key.Space);
+        Game.Host.Step(90);
+        Scene.OnNextPlayer();
+        Game.Host.Press(Key.Space);
+        Assert.False(MatchDirector.SubmittedThisTurn);
+        Game.Host.Step(2);
+        Assert.True(Scene.turnPanel.pnlQuestion.IsOpen);
+        GiveOrder();
+        Game.Host.Step();
+        Assert.False(Scene.turnPanel.pnlQuestion.IsOpen);
+        Game.Host.Press(Key.Space);
+        Assert.True(HasEnded());
     }
 
     [Fact]
@@ -147,6 +165,28 @@ public sealed class TurnPanelTests : PlanningFixture
         static Vector2[] Places() =>
             [.. new[] { Scene.turnPanel.btnNextPlayer.Object, Scene.turnPanel.pnlTurnTime.Object, Scene.turnPanel.submitButton.Object }.Select(GalleryScript.MiddleOf)];
     }
+
+    private void BeginNextTurn()
+    {
+        Scene.turnPanel.OnSubmit();
+        Game.Until(MatchState.TurnPlayback);
+        Game.Until(MatchState.TurnStaging);
+    }
+
+    private static void GiveOrder()
+    {
+        var target = Offered(TileIcon.Move);
+        Scene.SelectGroundTile(target.X, target.Y);
+    }
+
+    private void Press(bool isKey)
+    {
+        if (isKey) Game.Host.Press(Key.Space);
+        else Game.Host.ClickAt(GalleryScript.MiddleOf(Scene.turnPanel.submitButton.Object));
+    }
+
+    // Where the opponent is ready, it is played at once.
+    private static bool HasEnded() => MatchDirector.SubmittedThisTurn || MatchDirector.State != MatchState.TurnStaging;
 
     // In the middle of a match.
     private void HaveBall(int? side)

@@ -1,5 +1,4 @@
 using Zendria.Client.MatchNetwork.Client;
-using Zendria.Client.MatchScene.Visuals.Paths;
 
 namespace Zendria.Client.MatchScene.Control.Planning;
 
@@ -11,9 +10,12 @@ public sealed partial class TurnPanelController
     // Flat, so that nobody tries to press it.
     private static readonly ButtonStyle s_waiting = new(Theme.Panels.Glass, Theme.Panels.Glass);
 
-    // Seconds that a press on the button may still have been meant for what it said before. A turn without any order ends
-    // only then, and nobody leaves before he has seen how the match went, and what he is asked.
-    private const float Surprise = 0.7f, EmptySurprise = 2, EndSurprise = 2, QuestionSurprise = 4;
+    // To be noticed by whoever looks at the pitch.
+    private static readonly ButtonStyle s_question = new(Theme.Colors.Sun, Theme.Colors.SunDeep);
+
+    // Seconds that a press on the button may still have been meant for what it said before. Nobody leaves before he has seen
+    // how the match went, and what he is asked.
+    private const float EndSurprise = 2, QuestionSurprise = 4;
 
     private int _lastSpectatorsCount;
 
@@ -21,7 +23,7 @@ public sealed partial class TurnPanelController
     {
         if (MatchDirector.netClient is not { } client) return;
         if (client.SpectatorsCount != _lastSpectatorsCount) ShowSpectators(client.SpectatorsCount);
-        CarryOutEarlyPress();
+        ShowQuestion();
         ShowButton(client.CurrentStateStatus);
         Guide();
         if (lblTurnTime.IsRunning && HasCountdown(client.State)) CountDown(client.StateTimeRemaining);
@@ -41,11 +43,11 @@ public sealed partial class TurnPanelController
 
     private void ShowButton(GenericNetworkClient.StateStatus status)
     {
-        var waits = _isPressed || MatchDirector.SubmittedThisTurn || MatchDirector.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
+        var waits = MatchDirector.SubmittedThisTurn || MatchDirector.State == MatchState.TurnPlayback || OnlyWatches && !HasLostBall;
         submitShield.Length = ChooseSurprise();
         busyAnswer.Enabled = waits || submitShield.IsUp;
-        // A question has the green button then, and this one is just the way out.
-        submitButton.Style = waits || submitShield.IsUp && (!IsAsked || TakesPenalty) ? s_waiting : IsAskedAfterMatch ? Theme.Buttons.Normal : Theme.Buttons.Play;
+        // After the match a question has the green button, and this one is just the way out.
+        submitButton.Style = waits || submitShield.IsUp ? s_waiting : _asks ? s_question : IsAskedAfterMatch ? Theme.Buttons.Normal : Theme.Buttons.Play;
         submitSpinner.spinSpeed = status switch
         {
             GenericNetworkClient.StateStatus.ResponseSent => 1000,
@@ -65,10 +67,9 @@ public sealed partial class TurnPanelController
         >= MatchState.MatchOver => Scene.shootoutConfirmation.IsOpen ? QuestionSurprise : EndSurprise,
         // Or nobody learns how the goal fell.
         MatchState.Intro or MatchState.PostGoal => EndSurprise,
-        _ when !IsAsked || Scene.myPlayers.Any(PlannedOrder.IsGivenTo) => Surprise,
         // Choosing a spot shoots at once. Without one, only the end of the time does, right at the goalkeeper.
-        _ when TakesPenalty => float.PositiveInfinity,
-        _ => EmptySurprise,
+        _ when IsAsked && TakesPenalty && !HasOrders => float.PositiveInfinity,
+        _ => 0,
     };
 
     // Who is through with a state waits for the opponent, who may have gone for good.
@@ -76,7 +77,6 @@ public sealed partial class TurnPanelController
     {
         MatchState.TurnStaging when OnlyWatches => "GAME_SPEC_TURN_WAIT",
         _ when OnlyWatches => "GAME_TURN_WATCH",
-        MatchState.TurnStaging when IsAsked => "GAME_TURN_MOMENT",
         MatchState.TurnStaging when MatchDirector.netClient is { StateTimeRemaining: > 0 } => "GAME_TURN_WAIT",
         MatchState.TurnPlayback when status == GenericNetworkClient.StateStatus.WaitingForMyResponse => "GAME_TURN_WATCH",
         _ when status == GenericNetworkClient.StateStatus.ResponseConfirmed && state < MatchState.MatchOver => "GAME_WAITING",

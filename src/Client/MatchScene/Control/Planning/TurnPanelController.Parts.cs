@@ -30,6 +30,11 @@ public sealed partial class TurnPanelController
     /// <summary>How many players have their orders.</summary>
     public Label lblPlanned { get => Need(field); set; }
 
+    /// <summary>Stands on the button instead of what it does.</summary>
+    public Shutter pnlQuestion { get => Need(field); set; }
+
+    public Label lblQuestion { get => Need(field); set; }
+
     /// <summary>For those who haven't begun to plan.</summary>
     public Shutter pnlHint { get => Need(field); set; }
 

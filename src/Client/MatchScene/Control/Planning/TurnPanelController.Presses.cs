@@ -1,41 +1,54 @@
+using Zendria.Client.MatchScene.Visuals.Paths;
+using Zendria.Client.Ui.Controls;
+
 namespace Zendria.Client.MatchScene.Control.Planning;
 
-// No press stays without an answer, also when it comes too soon.
+// A press may have been meant for what the button said before, such as SKIP. Where it would give a turn away, it only asks.
 public sealed partial class TurnPanelController
 {
-    /// <summary>Seconds. Who presses again so soon still means what the button said at first.</summary>
-    private const float Drumming = 1.5f;
+    /// <summary>Seconds. Whoever presses again so soon hasn't read the question.</summary>
+    private const float Reading = 1;
 
-    // END TURN was pressed before anybody had an order, and waits a little: he may still choose somebody.
-    private bool _isPressed;
-    private PlayerInstance? _selected;
-    private float _lastPress = float.MinValue;
+    private bool _asks;
+    private PressTime _lastPress;
 
-    /// <summary>By key.</summary>
+    private static bool HasOrders => Scene.myPlayers.Any(PlannedOrder.IsGivenTo);
+
+    // A lesson tells when to press.
+    private static bool WouldWasteTurn => IsAsked && !HasOrders && !Scene.TutorialActive;
+
+    /// <summary>By key, or on the button.</summary>
     public void Press()
     {
+        var agrees = _asks && !_lastPress.IsYounger(App.Clock, Reading);
+        _lastPress = PressTime.Now(App.Clock);
         if (submitShield.IsUp) busyAnswer.Poke();
-        else OnSubmit();
+        else if (agrees || !WouldWasteTurn) OnSubmit();
+        else Ask();
     }
 
-    /// <summary>Whoever takes a penalty has to choose a spot first. All others needn't press again, unless it came at once.</summary>
-    public void TakeEarlyPress()
+    /// <summary>Whoever takes a penalty has to choose a spot.</summary>
+    public void PointAtSpots()
     {
-        var drums = App.Clock.RealTime - _lastPress < Drumming;
-        _lastPress = App.Clock.RealTime;
-        // A lesson tells when to go on.
-        if (!IsAsked || Scene.TutorialActive) return;
-        if (TakesPenalty && pnlHint.IsOpen) pnlHint.Pulse();
-        // What comes at once was meant for what the button said before.
-        else if (!TakesPenalty && !submitShield.IsYounger(Surprise) && !drums) (_isPressed, _selected) = (true, playerSelection.SelectedPlayerInstance);
+        if (IsAsked && TakesPenalty && pnlHint.IsOpen) pnlHint.Pulse();
     }
 
-    private void CarryOutEarlyPress()
+    private void Ask()
     {
-        // Whoever chooses somebody now goes on planning.
-        _isPressed &= IsAsked && playerSelection.SelectedPlayerInstance == _selected;
-        if (!_isPressed || submitShield.IsUp) return;
-        _isPressed = false;
-        OnSubmit();
+        _asks = true;
+        lblQuestion.Text = LocMan.Get(MatchDirector.match.PenaltyMode ? "GAME_ASK_STAY" : "GAME_ASK_END_TURN");
+        UIManager.PlayClick();
+        pnlQuestion.Pulse();
+    }
+
+    private void ShowQuestion()
+    {
+        _asks &= WouldWasteTurn;
+        if (_asks != pnlQuestion.IsOpen)
+        {
+            if (_asks) pnlQuestion.Show();
+            else pnlQuestion.InstantHide();
+        }
+        lblSubmit.Enabled = lblPlanned.Enabled = skipIcon.Enabled = !_asks;
     }
 }

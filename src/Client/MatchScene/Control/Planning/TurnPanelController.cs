@@ -24,7 +24,6 @@ public sealed partial class TurnPanelController : Component
                 Answer(client);
                 break;
             case MatchState.Intro or MatchState.PostGoal:
-                _lastPress = App.Clock.RealTime;
                 Answer(client);
                 break;
             case MatchState.MatchOver or MatchState.MatchAborted:
@@ -38,6 +37,8 @@ public sealed partial class TurnPanelController : Component
 
     public void OnStateChanged(MatchState oldState, MatchState newState)
     {
+        _asks = false;
+        submitShield.Length = ChooseSurprise();
         submitShield.Raise();
         otherPlayerSubmitted.Hide();
         if (!HasCountdown(newState))
@@ -77,6 +78,8 @@ public sealed partial class TurnPanelController : Component
         Scene.gamestateChanged += OnStateChanged;
         Scene.sideChanged += OnSideChange;
         Scene.gameClientEvent += OnClientEvent;
+        // He goes on planning.
+        Scene.playerSelectionChanged += _ => _asks = false;
     }
 
     private static bool OnlyWatches => MatchDirector.SpectatorMode && MatchDirector.State < MatchState.MatchOver;

@@ -41,7 +41,7 @@ internal static class TurnPanelLayout
 
     private static void AddAction(SceneObject group, TurnPanelController turn)
     {
-        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.OnSubmit);
+        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.Press);
         button.playsAudio = false;
         turn.busyAnswer = button.Object.AddComponent<Pokable>();
         var content = button.Content!.Object;
@@ -52,8 +52,12 @@ internal static class TurnPanelLayout
         turn.submitSpinner.spinnerImage?.Centered(Anchor.Left, 14, 0, 50, 50);
         turn.submitShield = group.AddPressShield();
         turn.submitShield.Answer = turn.busyAnswer;
-        turn.busyAnswer.Poked += turn.TakeEarlyPress;
+        turn.busyAnswer.Poked += turn.PointAtSpots;
         turn.lblWaiting = content.AddLabel("Waiting", "", Theme.Texts.Caption with { Size = 24, Smallest = 16, MostLines = 1 }).Fill(70, 6, 10, 6);
+        // As wide as the key beside it leaves it in a wide window.
+        turn.lblQuestion = content.AddLabel("Question", "", Theme.Texts.Caption with { Smallest = 16, MostLines = 2 }).Centered(Anchor.Left, 14, 0, 322, 72);
+        turn.pnlQuestion = turn.lblQuestion.Object.AddHiddenShutter();
+        turn.pnlQuestion.pulseScale = 1.1f;
     }
 
     private static void AddCountdown(SceneObject group, TurnPanelController turn)

@@ -27,9 +27,9 @@ internal sealed class ReplaysView
             list.emptySign = empty;
         }).Fill(right: -ScreenFrame.Margin);
         place.WhenTurned(isWide => List.mostScale = isWide ? 1.5f : 1);
-        var rows = below.Tall(136).Wide(620).AddStack("Rows", gap: 12, margin: 0);
+        var rows = below.Tall(164).Wide(620).AddStack("Rows", gap: 12, margin: 0);
         OwnTeamPhoto.Add(rows, TeamPose.Greeting);
-        rows.AddLabel("Note", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, Smallest = 16, MostLines = 1 }).Object.Tall(36);
+        rows.AddLabel("Note", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, Smallest = 16, MostLines = 2 }).Object.Tall(64);
         var buttons = rows.AddRow("Buttons").Tall(88);
         buttons.AddCustomButton("Folder", LocMan.Get("REPLAYS_FOLDER"), Theme.Buttons.Normal, panel.OnOpenFolder);
         buttons.AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger, panel.OnDeleteAll);

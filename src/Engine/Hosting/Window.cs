@@ -27,15 +27,21 @@ internal sealed unsafe class Window : IDisposable
     {
         _isWide = options.IsWide;
         WindowHints.Set(options);
-        var (width, height) = options.Size ?? (540, 960);
-        if (SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-            _window = SDL_CreateWindow(options.Title, width, height,
-                SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
-        if (_window != null) _context = SDL_GL_CreateContext(_window);
-        if (_context == null || !LoadOpenGl()) FailedWindow.End(options.TellFailure);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) FailedWindow.End(options.TellFailure, SDL_GetError());
         IsSeen = SDL_GetCurrentVideoDriver() != WindowHints.Unseen;
+        var area = FindFreeArea(SDL_GetPrimaryDisplay());
+        // All screens may be off, and without one pictures are taken as on a usual one.
+        if (!IsSeen || area.w == 0) area = new SDL_Rect { w = 1600, h = 1000 };
+        if (options.Size == null) _shape = WindowShape.Load(prefs).Fit(area.w, area.h, _isWide);
+        var (width, height) = options.Size ?? (_shape.Width, _shape.Height);
+        _window = SDL_CreateWindow(options.Title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        _context = _window == null ? null : SDL_GL_CreateContext(_window);
+        if (_context == null) FailedWindow.End(options.TellFailure, SDL_GetError());
+        LoadOpenGl(options);
         if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
-        Open(options.Size == null ? WindowShape.Load(prefs) : null);
+        if (options.Size == null) Place(area);
+        Open();
     }
 
     /// <summary>False where there is no screen, and everything is drawn into memory.</summary>
@@ -120,7 +126,11 @@ internal sealed unsafe class Window : IDisposable
         _shape = new(width, height, false);
         if (_screensChanged == 0 || Environment.TickCount64 - _screensChanged < Settling) return;
         _screensChanged = 0;
-        if (!IsInside(FindFreeArea())) FitScreen();
+        var area = FindFreeArea(SDL_GetDisplayForWindow(_window));
+        if (area.w == 0 || IsInside(area)) return;
+        _shape = _shape.Fit(area.w, area.h, _isWide);
+        SDL_SetWindowSize(_window, _shape.Width, _shape.Height);
+        Place(area);
     }
 
     public void SaveShape(PrefStore prefs)
@@ -149,21 +159,16 @@ internal sealed unsafe class Window : IDisposable
 
     private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;
 
-    private static bool LoadOpenGl()
+    private static void LoadOpenGl(WindowOptions options)
     {
         OpenGl.Load(static name => SDL_GL_GetProcAddress(name));
         // Some drivers give what they have instead of what was asked for. Those before version 3 don't know the question.
-        return OpenGl.Gl.GetInteger(GetPName.MajorVersion) * 10 + OpenGl.Gl.GetInteger(GetPName.MinorVersion) >= 33;
+        var (major, minor) = (OpenGl.Gl.GetInteger(GetPName.MajorVersion), OpenGl.Gl.GetInteger(GetPName.MinorVersion));
+        if (major * 10 + minor < 33) FailedWindow.End(options.TellFailure, $"OpenGL {OpenGl.Gl.GetStringS(StringName.Version)}");
     }
 
-    /// <param name="shape">As it was left; none for the size that it has.</param>
-    private void Open(WindowShape? shape)
+    private void Open()
     {
-        if (shape is { } kept)
-        {
-            _shape = kept;
-            FitScreen();
-        }
         SDL_SetWindowMinimumSize(_window, WindowShape.LeastWidth, WindowShape.LeastHeight);
         SDL_ShowWindow(_window);
         if (_shape.IsMaximized) SDL_MaximizeWindow(_window);
@@ -172,21 +177,18 @@ internal sealed unsafe class Window : IDisposable
         SDL_StartTextInput(_window);
     }
 
-    private void FitScreen()
+    /// <summary>Into the middle of its screen, with the title bar in sight.</summary>
+    private void Place(SDL_Rect area)
     {
-        var area = FindFreeArea();
-        if (area.w <= 0 || area.h <= 0) return;
-        _shape = _shape.Fit(area.w, area.h, _isWide);
-        SDL_SetWindowSize(_window, _shape.Width, _shape.Height);
         var rest = area.h - _shape.Height;
         SDL_SetWindowPosition(_window, area.x + (area.w - _shape.Width) / 2, area.y + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
     }
 
-    /// <returns>The part of the window's screen that is free for windows; empty while all screens are off.</returns>
-    private SDL_Rect FindFreeArea()
+    /// <returns>The part of a screen that is free for windows; empty while all screens are off.</returns>
+    private static SDL_Rect FindFreeArea(SDL_DisplayID screen)
     {
         SDL_Rect area;
-        return SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(_window), &area) ? area : default;
+        return SDL_GetDisplayUsableBounds(screen, &area) ? area : default;
     }
 
     private bool IsInside(SDL_Rect area)

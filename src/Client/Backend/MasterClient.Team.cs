@@ -17,6 +17,8 @@ public sealed partial class MasterClient : IUserSession
 
     public bool HasUnsavedTeam { get; internal set; }
 
+    public bool CanSaveTeam => !Requests.IsAnswerExpected(RequestTypes.SubmitTeamUpdate) && !Requests.IsSquadChanging;
+
     public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {
         HasUnsavedTeam = false;

@@ -15,6 +15,9 @@ public partial interface IUserSession
     /// <summary>The backend wasn't reached with the last change. It will be sent again.</summary>
     bool HasUnsavedTeam { get; }
 
+    /// <summary>Nothing is on its way that the next change of the team would have to wait for, or could contradict.</summary>
+    bool CanSaveTeam { get; }
+
     int UpgradePlayer(TeamPlayer player, VorizaRequest.ResponseHandler? handler = null, object? fwData = null);
 
     UserInventory Inventory { get; }

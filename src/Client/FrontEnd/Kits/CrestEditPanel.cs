@@ -1,16 +1,15 @@
 using Zendria.Client.Customization;
 using Zendria.Client.Customization.Editing;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
 using Zendria.Core.Customization;
 
 namespace Zendria.Client.FrontEnd.Kits;
 
-/// <summary>Designs the team's crest: an emblem on a shape, each in two colours. It is saved when the screen is left.</summary>
+/// <summary>Designs the team's crest: an emblem on a shape, each in two colours.</summary>
 public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.ChangeListener
 {
-    private bool _dirty;
-
     /// <summary>Opens the editor of what lies behind.</summary>
     public Button btnShape => View.Tabs[1];
 
@@ -34,6 +33,8 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
 
     private CrestEditView View => field ??= new(Object);
 
+    private TeamSaver Saver => field ??= Object.AddComponent<TeamSaver>();
+
     public override void Initialize(bool initial, bool cold) => BindEditors();
 
     public override void PrepareToShow(SwitchType type, IReadOnlyDictionary<string, object?> data)
@@ -48,7 +49,7 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
     {
         View.Fore.closeRingPickers();
         View.Back.closeRingPickers();
-        if (_dirty) Save();
+        Save();
     }
 
     public override bool HandleBack()
@@ -79,7 +80,7 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
 
     private void ShowChange()
     {
-        _dirty = true;
+        Saver.Note();
         UpdatePreview();
     }
 
@@ -87,10 +88,8 @@ public sealed class CrestEditPanel : ManagedPanel, NuCustomizationController.Cha
 
     private void Save()
     {
+        if (!Saver.Finish() || Session is not { } session) return;
         EngineLog.Info("CREST SAVE!");
-        _dirty = false;
-        if (Session is not { } session) return;
-        session.PushTeamUpdates();
         var report = new OrderedDictionary<string, object> { ["client.userId"] = session.UserID };
         Describe("crest.fore", Emblem);
         Describe("crest.back", Shape);

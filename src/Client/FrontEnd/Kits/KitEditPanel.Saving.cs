@@ -4,9 +4,7 @@ public sealed partial class KitEditPanel
 {
     private void Save()
     {
-        _dirty = false;
-        if (Session is not { } session) return;
-        session.PushTeamUpdates();
+        if (!Saver.Finish() || Session is not { } session) return;
         var look = session.TeamManager.Team.Customization;
         Qovlytics.Log(QAEv.PlayerKitEdited, Describe("kit.player.", s_sets[0]));
         Qovlytics.Log(QAEv.GoalkeeperKitEdited, Describe("kit.keeper.", s_sets[1]));

@@ -1,19 +1,15 @@
 using Zendria.Client.Customization.Editing;
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
 using Zendria.Core.Customization;
 
 namespace Zendria.Client.FrontEnd.Kits;
 
-/// <summary>
-/// Designs the team's kits on two of the user's own footballers. Every change goes straight into the team's look; it is
-/// saved when the screen is left.
-/// </summary>
+/// <summary>Designs the team's kits on two of the user's own footballers. Every change goes straight into the team's look.</summary>
 public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationController.ChangeListener
 {
     private static readonly string[] s_sets = [KitLook.PlayersSet, KitLook.GoalkeeperSet];
-
-    private bool _dirty;
 
     public override bool UsesBackground => false;
 
@@ -36,6 +32,8 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
 
     private KitEditView View => field ??= new(Object, s_sets, ChoosePart);
 
+    private TeamSaver Saver => field ??= Object.AddComponent<TeamSaver>();
+
     private KitStage Stage => field ??= new(Object.Scene);
 
     public override void Initialize(bool initial, bool cold) => TakeTeam();
@@ -55,7 +53,7 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
     public override void PrepareToHide()
     {
         View.Editor.closeRingPickers();
-        if (_dirty) Save();
+        Save();
     }
 
     public override void FullyHidden()
@@ -102,7 +100,7 @@ public sealed partial class KitEditPanel : ManagedPanel, NuCustomizationControll
     private void ShowChange(string news)
     {
         EngineLog.Info(news);
-        _dirty = true;
+        Saver.Note();
         Repaint();
     }
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Zendria.Client.FrontEnd.Lineup;
 
-// What is typed counts at once, but is sent only when the editor closes.
+// What is typed counts once the user has finished.
 public sealed partial class PlayerInfoController
 {
     // A shirt has room for two digits, whatever the rules allow.

@@ -66,7 +66,7 @@ public sealed partial class TeamEditPanel
         if (isValid)
         {
             myFormation?.PutPlayer(player.BasePlayer, _playerLast.X, _playerLast.Y - Need(myRules).HalfLength);
-            _dirty = true;
+            MarkDirty();
             view.PulseAuraOutward();
         }
         else

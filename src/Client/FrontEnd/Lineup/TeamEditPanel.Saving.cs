@@ -28,9 +28,7 @@ public sealed partial class TeamEditPanel
 
     private void Save()
     {
-        _dirty = false;
-        Session.PushTeamUpdates();
-        Qovlytics.Log(QAEv.LineupEdited, Report());
+        if (Saver.Finish()) Qovlytics.Log(QAEv.LineupEdited, Report());
     }
 
     private Dictionary<string, object> Report()

@@ -61,7 +61,7 @@ public sealed partial class TeamEditPanel
         var (spotA, spotB) = (FindView(a), FindView(b));
         if (spotA is not null) Put(b, spotA);
         if (spotB is not null) Put(a, spotB);
-        _dirty = true;
+        MarkDirty();
         if (spotB is not null) UpdatePlayer(a, texture: true, model: true);
         if (spotA is not null) UpdatePlayer(b, texture: true, model: true);
         RefreshLineup();

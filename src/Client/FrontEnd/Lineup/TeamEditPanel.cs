@@ -1,3 +1,4 @@
+using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.MatchScene.Control.Planning;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
@@ -5,10 +6,7 @@ using Zendria.Client.Ui.Lists;
 
 namespace Zendria.Client.FrontEnd.Lineup;
 
-/// <summary>
-/// The line-up editor: the squad on its pitch. Every change goes at once into the session's own team and formation,
-/// which are sent when the editor closes.
-/// </summary>
+/// <summary>The line-up editor: the squad on its pitch. Every change goes at once into the session's own team and formation.</summary>
 public sealed partial class TeamEditPanel : ManagedPanel, PitchPointer.GameplaySelectionProcessor, PitchPointer.SpecialDraggingListener
 {
     /// <summary>Whose card opens with the editor.</summary>
@@ -16,7 +14,6 @@ public sealed partial class TeamEditPanel : ManagedPanel, PitchPointer.GameplayS
 
     private const string IntroSeen = "tutorial.formation-panel";
 
-    private bool _dirty;
     private TeamPlayer? _firstPlayer;
 
     public UserTeam? myTeam { get; private set; }
@@ -33,6 +30,8 @@ public sealed partial class TeamEditPanel : ManagedPanel, PitchPointer.GameplayS
     public override bool UsesBackground => false;
 
     private TeamEditView View => field ??= new(Object);
+
+    private TeamSaver Saver => field ??= Object.AddComponent<TeamSaver>();
 
     private LineupStrip Strip => View.Strip;
 
@@ -85,7 +84,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, PitchPointer.GameplayS
     {
         infoController.EndEditing();
         EndDrag();
-        if (_dirty) Save();
+        Save();
     }
 
     public override void FullyHidden() => ClosePitch();
@@ -119,7 +118,7 @@ public sealed partial class TeamEditPanel : ManagedPanel, PitchPointer.GameplayS
 
     public static void OnClose() => UIManager.SwitchToPanel("team");
 
-    public void MarkDirty() => _dirty = true;
+    public void MarkDirty() => Saver.Note();
 
     protected override void InternalAwake()
     {

@@ -47,6 +47,45 @@ public sealed class KitEditTests : IDisposable
     }
 
     [Fact]
+    public void Changes_are_saved_a_second_after_the_last_touch_and_reported_when_the_screen_is_left()
+    {
+        var input = _screens.Host.App.Input;
+        Press("jersey-shirt");
+        Choose(0);
+        _screens.Host.Step(50);
+        Choose(1);
+        AssertSaved(50, 0);
+        AssertSaved(20, 1);
+
+        // He holds a wheel, and may turn it on.
+        input.Press(MouseButton.Left);
+        Choose(0);
+        AssertSaved(120, 1);
+        input.Release(MouseButton.Left);
+        AssertSaved(70, 2);
+
+        _screens.Session.CanSaveTeam = false;
+        Choose(1);
+        AssertSaved(120, 2);
+        _screens.Session.CanSaveTeam = true;
+        AssertSaved(1, 3);
+
+        Choose(0);
+        Assert.Empty(_screens.Reports);
+        UIManager.SwitchToPanel("team");
+        AssertSaved(120, 4);
+        Assert.Equal([QAEv.PlayerKitEdited, QAEv.GoalkeeperKitEdited], _screens.Reports.Select(report => report.Event));
+
+        void Choose(int design) => Rows.Where(static row => !row.locked).ElementAt(design).OnClick();
+
+        void AssertSaved(int steps, int times)
+        {
+            _screens.Host.Step(steps);
+            Assert.Equal(times, _screens.Session.Saves);
+        }
+    }
+
+    [Fact]
     public void A_change_is_saved_also_when_a_friends_match_begins()
     {
         Press("jersey-shirt");

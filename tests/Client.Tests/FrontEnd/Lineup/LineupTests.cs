@@ -34,6 +34,20 @@ public sealed class LineupTests : IDisposable
         Assert.Equal((_lineup["Theo"].Type.ID, spot.X + spot.Y * 9), (data["team.player2.type"], data["team.player2.pos"]));
     }
 
+    [Fact]
+    public void A_name_is_saved_once_it_is_typed()
+    {
+        var host = _lineup.Screens.Host;
+        _lineup.Choose("Yuki");
+        _lineup.Editor.infoController.txtPlayerName.Focus();
+        host.App.Input.Type("Finnegan");
+        host.Step(120);
+        Assert.Equal(0, _lineup.Session.Saves);
+        host.Press(Key.Enter);
+        host.Step(120);
+        Assert.Equal(("Finnegan", 1), (_lineup.Session.Team.GetPlayer(1)?.Name, _lineup.Session.Saves));
+    }
+
     [Theory]
     [InlineData("Yuki")]
     [InlineData("Theo")]

@@ -103,6 +103,8 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
 
     public bool HasUnsavedTeam { get; set; }
 
+    public bool CanSaveTeam { get; set; } = true;
+
     public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {
         _waiting = handler;

@@ -35,9 +35,11 @@ public sealed class ChatPanel : PushedPanel
     public void OnChatSend()
     {
         if (IUserSession.Current is not { } session || txtChatInput.Text is not { Length: > 0 } text) return;
-        session.SendChatMessage(currentRoom, text, static response =>
+        session.SendChatMessage(currentRoom, text, response =>
         {
-            if (!response.success) ConversationController.TellUnsent();
+            if (response.success) return;
+            if (txtChatInput.Text.Length == 0) txtChatInput.Text = text;
+            ConversationController.TellUnsent(txtChatInput);
         });
         txtChatInput.Text = "";
         txtChatInput.KeepTyping();

@@ -90,12 +90,12 @@ public sealed partial class ConversationController : ManagedPanel
         if (text.Length == 0) return;
         if (Peer is not { } friend)
         {
-            TellUnsent();
+            TellUnsent(txtMessage);
             return;
         }
-        Session?.SendPrivateMessage(friend.UserID, text, static response =>
+        Session?.SendPrivateMessage(friend.UserID, text, response =>
         {
-            if (!response.success) UIManager.DialogMgr.ShowMessageBox(ErrorText.Explain(LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE"), response.message));
+            if (!response.success) TellUnsent(txtMessage, response.message);
         });
         txtMessage.ClearText(sound: false);
         txtMessage.KeepTyping();
@@ -125,7 +125,14 @@ public sealed partial class ConversationController : ManagedPanel
         if (_scrollToBottomQueued > 0 && --_scrollToBottomQueued == 0) scrollRect.NormalizedPosition = Vector2.Zero;
     }
 
-    internal static void TellUnsent() => UIManager.DialogMgr.ShowMessageBox(LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE"));
+    /// <param name="field">Where the user may try again at once.</param>
+    /// <param name="error">What the backend says to it.</param>
+    internal static void TellUnsent(InputField field, string? error = null)
+    {
+        var failure = LocMan.Get("CONVERSATION_ERROR_SENDING_MESSAGE");
+        UIManager.DialogMgr.ShowMessageBox(
+            error is null ? failure : ErrorText.Explain(failure, error), LocMan.Get("DLG_OK"), (_, _, _, _) => field.KeepTyping());
+    }
 
     private void PullData()
     {

@@ -88,6 +88,35 @@ public sealed class TalkTests : IDisposable
         Assert.Equal("Lost", screen.txtMessage.Text);
     }
 
+    [Theory]
+    [InlineData("chat")]
+    [InlineData("conversation")]
+    public void Enter_sends_once_more_what_could_not_be_sent(string name)
+    {
+        ConversationController.myPeer = Friend;
+        UIManager.PushPanel(name);
+        _game.Settle();
+        _game.Host.App.Input.Type("Hello?");
+        _game.Host.Step();
+        _game.Host.Press(Key.Enter);
+        if (name == "conversation")
+        {
+            // The first question was for the friend's kit.
+            _game.Session.AnswerSocial();
+            Friend.Unsent.Enqueue("Hello?");
+        }
+        _game.Session.AnswerSocial(success: false);
+        UIManager.instance!.CurrentPanel!.HandleMasterClientEvent(new(MasterClient.ClientEventType.ConversationReload));
+        _game.Settle();
+        Assert.True(UIManager.DialogMgr.DialogActive);
+        foreach (var (isOpen, times) in new[] { (false, 1), (false, 2) })
+        {
+            _game.Host.Press(Key.Enter);
+            _game.Settle();
+            Assert.Equal((isOpen, times), (UIManager.DialogMgr.DialogActive, _game.Count("say: Hello?") + _game.Count("write: p0")));
+        }
+    }
+
     [Fact]
     public void Each_news_is_marked_as_read_once()
     {

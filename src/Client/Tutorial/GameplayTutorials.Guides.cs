@@ -1,3 +1,4 @@
+using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Kits;
@@ -15,10 +16,35 @@ public static partial class GameplayTutorials
     /// <summary>The length of a figure's legs, as a share of the rest.</summary>
     private const float Legs = 0.4f;
 
+    /// <summary>On each server he has another name, and another team.</summary>
+    private static string NamesTold => "tutorial.names" + SavedLogin.Here;
+
     /// <summary>Takes the newcomer from home to his team, which he may name. Here he learns what tables and chats call him.</summary>
     public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
         new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Format("TUT_PMATCH_00", IUserSession.Current?.MyAccount?.Name)) { Spare = See(() => [ButtonOf(tabSwitcher.Buttons[PlayTab])]) },
-        new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")));
+        new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")), new MarkSettingsStep(NamesTold, true));
+
+    /// <summary>The same in a word, for whoever has skipped the first lesson, or has closed the game after it.</summary>
+    public static TutorialRunner.TutorialSequence NamesIntro(PlayPanel home, TabSwitcher tabSwitcher)
+    {
+        return new()
+        {
+            Tour = new(NamesTold, [new TutorialVisit(1, null)]),
+            steps =
+            {
+                new PauseStep(0.25f),
+                new FarewellStep(LocMan.Format("TUT_NAMES", IUserSession.Current?.MyAccount?.Name), Done, ButtonOf(tabSwitcher.Buttons[TeamTab]))
+                {
+                    Place = BubblePlace.Aside, Spare = () => home.App.Graphics.IsWide ? WaysToPlay().Concat(OpenArenas()) : WaysToPlay(),
+                },
+                new MarkSettingsStep(NamesTold, true),
+            },
+            cancelSteps = { new MarkSettingsStep(NamesTold, true) },
+        };
+
+        // A newcomer has the first two.
+        IEnumerable<Rect> OpenArenas() => home.arenaCarousel.ItemControllers.Take(2).Select(static card => card.Object.Rect.WorldArea);
+    }
 
     public static TutorialRunner.TutorialSequence FirstCrestTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Invite(
         [.. GoToTeam(tabSwitcher, "TUT_FIRST_CREST", teamPanel, teamPanel.btnEditCrest), new PauseStep(0.25f), Farewell("TUT_FIRST_CREST_END", CrestParts)]);

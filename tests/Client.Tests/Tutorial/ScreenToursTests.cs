@@ -166,6 +166,21 @@ public sealed class ScreenToursTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Whoever_was_not_led_to_his_team_reads_once_who_he_is_and_is_there_with_one_press()
+    {
+        IUserSession.Current!.MyGlobalScore!.MatchesPlayed = 1;
+        TutorialTour.Forget("tutorial.names");
+        _host.GoTo("team");
+        _host.GoTo("play");
+        _host.StepUntil(static () => Runner.MessagePanel.IsFullyShown);
+        Assert.Equal(LocMan.Format("TUT_NAMES", IUserSession.Current.MyAccount!.Name), Runner.MessagePanel.txtMessage.Text);
+        Assert.Equal(1, _host.Click(UIManager.instance!.tabSwitcher!.Buttons[1].Object));
+        _host.AwaitScreen("team");
+        _host.GoTo("play");
+        Assert.False(Runner.Running);
+    }
+
     private void TurnPage(string key)
     {
         AwaitMessage(key);

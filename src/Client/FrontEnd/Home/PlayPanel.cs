@@ -1,5 +1,6 @@
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
+using Zendria.Client.FrontEnd.Team;
 using Zendria.Client.Metagame;
 using Zendria.Client.Tutorial;
 
@@ -80,8 +81,9 @@ public sealed partial class PlayPanel : ManagedPanel
         arenaCarousel.RefreshExistingData();
         ReleaseInput();
         if (_celebrates) StartRoutine(ArenaUnlockAnimation());
-        // Fresh from the training he wants to play, not to read.
         else if (Session.MyGlobalScore is not { MatchesPlayed: < 2 }) Tutorial?.Offer(GameplayTutorials.PlayPanelIntro(this));
+        // Fresh from the training he wants to play, not to read. Only who he is he should know.
+        else if (UIManager.HasPanel("team") && !NuTeamPanel.IsRenamed) Tutorial?.Offer(GameplayTutorials.NamesIntro(this, Need(UIManager.TabSwitcher)));
     }
 
     public override bool HandleBack()

@@ -12,7 +12,7 @@ public sealed partial class NuTeamPanel
     /// <summary>What was typed and couldn't be taken, for the next try.</summary>
     private string? _refusedName;
 
-    private static bool IsRenamed => Session.MyAccount is { } account && account.TeamNameChangeTime.Ticks > s_firstRename.Ticks;
+    internal static bool IsRenamed => Session.MyAccount is { } account && account.TeamNameChangeTime.Ticks > s_firstRename.Ticks;
 
     public void OnRenameTeam()
     {

@@ -86,6 +86,7 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
         // He knows his way about.
         foreach (var screen in (ReadOnlySpan<string>)["play", "leagues", "friends", "scores", "store", "crest", "kit", "formation"])
             SettingsManager.Instance[$"tutorial.{screen}-panel"].AsBool = true;
+        SettingsManager.Instance["tutorial.names"].AsBool = true;
         scene.Add("Session").AddComponent<Closer>();
         return session;
     }

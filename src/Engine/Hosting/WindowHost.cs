@@ -9,6 +9,9 @@ namespace Zendria.Engine.Hosting;
 /// <summary>Runs the app in a window until it quits: 60 steps a second, whatever the screen's pace.</summary>
 public sealed partial class WindowHost : IDisposable
 {
+    // Seconds between two steps while somebody waits for them.
+    private const double HurriedRest = 0.004;
+
     private readonly TimeProvider _time;
     private readonly StepPacer _pacer = new();
     private readonly Window _window;
@@ -104,7 +107,8 @@ public sealed partial class WindowHost : IDisposable
 
     private void Rest()
     {
-        if (_time is not ManualTime) Thread.Sleep(TimeSpan.FromSeconds(_pacer.Remaining));
+        if (_time is ManualTime) return;
+        Thread.Sleep(TimeSpan.FromSeconds(App.IsHurried ? Math.Min(_pacer.Remaining, HurriedRest) : _pacer.Remaining));
     }
 
     [LibraryImport("user32")]

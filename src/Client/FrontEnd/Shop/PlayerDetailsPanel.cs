@@ -30,6 +30,7 @@ public sealed partial class PlayerDetailsPanel : Component
         Newcomer = ptype is null ? null : FindNewcomer(item);
         if (Newcomer is not null) View.MainImage.ShowBody(Newcomer);
         else View.MainImage.ShowBody(item);
+        View.ShowSquad(IUserSession.Current?.TeamManager.Team.Players.Count(player => player.Type.Tag == ptype?.Tag) ?? 0);
         View.ShowCards(IUserSession.Current is { } session && CardProgress.Of(item, session) is { Owned: > 0 } progress ? progress : null);
     }
 
@@ -39,6 +40,7 @@ public sealed partial class PlayerDetailsPanel : Component
         Show(player.Type, item);
         View.Name.Text = player.Name;
         View.MainImage.ShowBody(player);
+        View.ShowSquad(0);
         View.ShowCards(null);
     }
 

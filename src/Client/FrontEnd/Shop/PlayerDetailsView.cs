@@ -19,6 +19,7 @@ internal sealed class PlayerDetailsView
     private static readonly PanelStyle s_type = new(14, Color.White, Color.White) { Border = 4, BorderColor = Theme.Colors.Ink };
     private static readonly TextStyle s_largeText = Theme.Texts.Body with { Size = 30, Smallest = 20 };
     private static readonly TextStyle s_name = Theme.Texts.CardTitle with { Size = 36, MostLines = 1 };
+    private static readonly TextStyle s_squad = Theme.Texts.Strong with { Smallest = 18, MostLines = 1 };
     private static readonly PanelStyle s_frame = new(22, Theme.Colors.Ink, Theme.Colors.Ink);
     private static readonly PanelStyle s_ground = new(12, Color.Hex(0x7CC24F), Color.Hex(0x6FB545));
     private static readonly Lazy<Sprite> s_player = new(static () => new Sprite(PaintedTexture.Create("Player on the grass", 128, 128, PaintPlayer)));
@@ -42,6 +43,8 @@ internal sealed class PlayerDetailsView
     public readonly Label NoPowerup;
     public readonly TileMatrixView Reach;
 
+    private readonly SceneObject _squad;
+    private readonly Label _squadText;
     private readonly SceneObject _card;
     private readonly RawImage _ground;
     private readonly SceneObject _field;
@@ -51,6 +54,7 @@ internal sealed class PlayerDetailsView
     private readonly Label _cardText;
     private readonly Image _grass;
     private readonly Image _player;
+    private bool _lies;
 
     public PlayerDetailsView(SceneObject root)
     {
@@ -87,12 +91,24 @@ internal sealed class PlayerDetailsView
         _cardBar = new CardBar(_cards);
         _cardBar.Track.Row(0, 50, 4, 0);
         _cardText = _cards.AddLabel("Text", "", Theme.Texts.Body with { Size = 21, LineHeight = 1.2f, MostLines = 3, Smallest = 16 }, TextAlign.Top).Row(60, 84);
+        _squad = root.AddGroup("Squad");
+        _squad.AddIcon(IconSet.Team).At(Anchor.Left, 0, 0, 38, 38);
+        _squadText = _squad.AddLabel("Text", "", s_squad, TextAlign.Left).Fill(46, 0, 0, 0);
         Lie(false);
+    }
+
+    /// <param name="count">How many of his kind the user has already.</param>
+    public void ShowSquad(int count)
+    {
+        _squad.SetActive(count > 0);
+        _squadText.Text = LocMan.Format("STORE_IN_SQUAD", count);
+        Lie(_lies);
     }
 
     /// <summary>Puts both cards side by side, with room for the button that buys below the grass, or below each other.</summary>
     public void Lie(bool lies)
     {
+        _lies = lies;
         var size = StoreFraming.WideSize;
         var beside = lies ? (size.X + FieldTop - CardHeight) / 2 : 0;
         _card.Row(0, lies ? size.Y : CardHeight, 0, beside);
@@ -102,9 +118,13 @@ internal sealed class PlayerDetailsView
         var (wider, taller) = lies ? (90, size.Y - CardHeight) : (0, 0);
         _ground.At(Anchor.TopLeft, 20, -20, 250 + wider, 370 + taller);
         Name.Row(22, lies ? 56 : 48, Left + wider, lies ? Right : Right + 60);
-        Description.Row(lies ? 90 : 80, 96 + taller, Left + wider, Right);
+        Description.Row(lies ? 90 : 80, !lies && _squad.ActiveSelf ? 66 : 96 + taller, Left + wider, Right);
         (Name.Style, Description.Style) = lies ? (s_name with { Size = 46 }, s_largeText) : (s_name, Theme.Texts.Body);
-        Powerup.Row(184 + taller, 206, Left + wider, Right);
+        // Right above the button that buys, or else where he is described.
+        if (lies) _squad.Row(436, 56, beside + 30, 30);
+        else _squad.Row(146, 38, Left, Right);
+        _squadText.Style = s_squad with { Size = lies ? 30 : 25 };
+        Powerup.Row(190 + taller, 200, Left + wider, Right);
         NoPowerup.Row(190 + taller, 60, Left + wider, Right);
     }
 

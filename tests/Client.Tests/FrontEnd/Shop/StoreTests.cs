@@ -98,6 +98,20 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
+    public void A_player_for_sale_says_how_many_like_him_the_squad_has()
+    {
+        var (session, like, none) = (_store.Session, _store.Offer("offer-def0-0-0"), _store.Offer("offer-mid2-0-0"));
+        // Where they play doesn't matter: this one sits on the bench.
+        StoreUtils.PurchasePlayerForTeam(session.Team, like.Items[0].Item, session.ServerRules, session.CustomizationMgr);
+        _store.Open(like);
+        Assert.Equal($"In your squad: {session.Team.Players.Count(static player => player.Type.Tag == "def0-0-0")} like this one", Squad()!.Text);
+        _store.Open(none);
+        Assert.Null(Squad());
+
+        static Label? Squad() => StoreFixture.Page.Object.GetComponentsInChildren<Label>().Find(static label => label.Object.Parent!.Name == "Squad");
+    }
+
+    [Fact]
     public void A_player_for_sale_is_the_one_who_joins()
     {
         var (session, offer) = (_store.Session, _store.Offer("offer-def0-0-0"));

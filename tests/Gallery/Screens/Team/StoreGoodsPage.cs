@@ -41,4 +41,6 @@ internal abstract class StoreGoodsPage(string name, string screen, Func<StoreInv
     internal sealed class Money() : StoreGoodsPage("money", "store-item", static store => ShowItem(store, "chest"));
 
     internal sealed class Player() : StoreGoodsPage("player", "store-item", static store => ShowItem(store, "offer-mid2-0-0"));
+
+    internal sealed class AnotherPlayer() : StoreGoodsPage("player like others", "store-item", static store => ShowItem(store, "offer-mid0-0-0"));
 }

@@ -38,6 +38,29 @@ public sealed class ChatTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverAsksABotWhatHeIsHearsTheTruth()
+    {
+        var honest = _backend.Backend.World.Data.Lines["honest"];
+        Assert.Contains(Ask("Are you a real person?", "Hello?"), honest);
+        Assert.DoesNotContain(Ask("Thanks"), honest);
+        Assert.Contains("komputer", Ask("jestes botem"));
+
+        _player.Post("chat/topic/chat-global/send", ("message", "Is anybody here real?"));
+        _backend.Wait(8);
+        Assert.Contains(_player.Events().Where(static message => message.Type == "chat-global").Select(Text), honest.Contains);
+
+        string Ask(params string[] lines)
+        {
+            _backend.Wait(1);
+            foreach (var line in lines) Send(line).Data();
+            _backend.Wait(8);
+            return Text(_player.Hear("new-message"));
+        }
+
+        static string Text(VorizaMessage message) => RecordJson.Read<VorizaChatMessage>(message.Message).Message;
+    }
+
+    [Fact]
     public void EachLogInRecallsWhatIsUnread()
     {
         Assert.Empty(News());

@@ -126,6 +126,20 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal(200, World.Accounts.Get(World.Store.One<string>("SELECT id FROM accounts WHERE person = 200")).BotNumber);
     }
 
+    [Fact]
+    public void EverybodyCanSeeWhoIsABot()
+    {
+        World.Store.Execute("UPDATE accounts SET name = 'Izzyxq' WHERE person = 200 OR id = @Id", new { _two.Id });
+        World.Friends.Connect(_one.Id, _two.Id);
+        var found = Search("Izzyxq");
+        Assert.Equal(2, found.Count);
+        Assert.All(found, user => Assert.Equal(user.UserID != _two.Id, user.Bot));
+        Assert.All(found, user => Assert.Equal(user.Bot, RecordJson.Read<VorizaUser>(_one.Get($"user/{user.UserID}").Data()["user"]!).Bot));
+        var friends = RecordJson.ReadMap<FriendSimpleUser>(_one.Get("user/friends").Data()["friends"]);
+        Assert.All(friends.Values, user => Assert.Equal(user.UserID != _two.Id, user.Bot));
+        Assert.False(RecordJson.Read<SimpleUser>("{}").Bot);
+    }
+
     /// <summary>Also of those who aren't in an account's group.</summary>
     [Fact]
     public void EveryBotHasAGroup() =>

@@ -86,14 +86,23 @@ public sealed class BotLife(GameWorld world)
         }
     }
 
-    /// <summary>Goes through the lines in turn: nobody says the same twice in a row.</summary>
+    /// <summary>Goes through the lines in turn: nobody says the same twice in a row. Whoever was asked whether he is real answers that.</summary>
     private string Line(string kind, string bot, string account)
     {
-        var lines = world.Data.Lines[kind];
+        var lines = Unanswered(bot, account).Select(world.HonestAnswers.To).FirstOrDefault(static answers => answers != null) ?? world.Data.Lines[kind];
         var last = world.Store.Find<string>(
             "SELECT text FROM messages WHERE sender = @bot AND receiver = @account AND text IN @lines ORDER BY id DESC LIMIT 1", new { bot, account, lines });
         return lines[(last is null ? world.Accounts.Get(bot).BotNumber : lines.IndexOf(last) + 1) % lines.Count];
     }
+
+    /// <summary>What the user has written to the bot since that one wrote last, the newest first.</summary>
+    private List<string> Unanswered(string bot, string account) => world.Store.List<string>(
+        """
+        SELECT text FROM messages WHERE sender = @account AND receiver = @bot
+            AND id > (SELECT ifnull(max(id), 0) FROM messages WHERE sender = @bot AND receiver = @account)
+        ORDER BY id DESC
+        """,
+        new { bot, account });
 
     /// <summary>
     /// Once a day another friend would like to play, but never during a match, nor against somebody who is still learning the game.

@@ -81,6 +81,7 @@ public sealed class Accounts(GameWorld world)
         Username = account.Username ?? account.Name,
         Email = "",
         Guest = account.Guest,
+        Bot = account.IsBot,
         Online = world.Presence.IsOnline(account),
         Friends = [],
         TeamFormation = account.Formation,
@@ -101,6 +102,7 @@ public sealed class Accounts(GameWorld world)
         Customizations = account.Look,
         Rating = world.Bots.Rating(account),
         Online = world.Presence.IsOnline(account),
+        Bot = account.IsBot,
     };
 
     public VorizaUserScore Score(Account account) => new()

@@ -14,6 +14,9 @@ public sealed class ChatRoom(GameWorld world)
     private long _nextLine = world.Elapsed + 5000;
     private bool _isAnswer;
 
+    /// <summary>Somebody has asked who is real here, and no bot has said it yet.</summary>
+    private List<string>? _honestAnswers;
+
     /// <summary>What may still stand on somebody's screen. Bots repeat nothing of it.</summary>
     private readonly Queue<string> _said = [];
 
@@ -28,7 +31,9 @@ public sealed class ChatRoom(GameWorld world)
         if (_said.Count > Shown) _said.Dequeue();
         // Everybody, the speaker too. Who is away misses it: his events are kept for what concerns him.
         foreach (var listener in world.Presence.Users) world.Events.Tell(listener, Topic, speaker.Id, message);
-        if (speaker.IsBot || Random.Shared.Next(3) == 0) return;
+        if (speaker.IsBot) return;
+        _honestAnswers = world.HonestAnswers.To(text) ?? _honestAnswers;
+        if (_honestAnswers is null && Random.Shared.Next(3) == 0) return;
         (_nextLine, _isAnswer) = (world.Elapsed + Random.Shared.Next(3000, 8000), true);
     }
 
@@ -37,8 +42,10 @@ public sealed class ChatRoom(GameWorld world)
     {
         if (world.Elapsed < _nextLine) return;
         var speaker = world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0 ORDER BY random() LIMIT 20").Find(world.Presence.IsOnline);
-        var line = world.Data.Lines[_isAnswer ? "answer" : "room"].Except(_said).Shuffle().FirstOrDefault();
-        (_nextLine, _isAnswer) = (world.Elapsed + Random.Shared.Next(15_000, 60_000), false);
+        // The truth may be said again.
+        var line = _honestAnswers?.Shuffle().MinBy(_said.Contains)
+            ?? world.Data.Lines[_isAnswer ? "answer" : "room"].Except(_said).Shuffle().FirstOrDefault();
+        (_nextLine, _isAnswer, _honestAnswers) = (world.Elapsed + Random.Shared.Next(15_000, 60_000), false, null);
         if (speaker != null && line != null) Say(speaker, line);
     }
 }

@@ -58,6 +58,7 @@ public sealed class GameWorld : IDisposable
     public BotAccounts Bots => field ??= new(this);
     public BotLife BotLife => field ??= new(this);
     public TopBots TopBots => field ??= new(this);
+    public HonestAnswers HonestAnswers => field ??= new(this);
 
     // What they have.
     public Items Items => field ??= new(this);

@@ -35,6 +35,8 @@ internal sealed class FriendRow
     private const float CrestSize = 88;
     private const float TextLeft = CrestSize + 30;
 
+    private readonly SignedName _signedName;
+
     /// <param name="row">The row.</param>
     /// <param name="onClick">What a press on the plate does.</param>
     /// <param name="free">The width that is left for other things at the right.</param>
@@ -44,13 +46,16 @@ internal sealed class FriendRow
         Content = Plate.Content!.Object;
         Crest = Content.AddCrest("Crest").At(Anchor.Left, 14, 1, CrestSize, CrestSize);
         Online = Content.AddPanel("Online", OnlineMark).At(Anchor.Left, CrestSize - 8, -28, 28, 28);
-        Name = Content.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 33, Smallest = 19, MostLines = 1 }, TextAlign.Left).Row(16, 44, TextLeft, free);
+        Name = Content.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 33, Smallest = 19, MostLines = 1 }, TextAlign.Left);
+        _signedName = Content.AddComponent<SignedName>(name => (name.Label, name.Margins) = (Name, (TextLeft, free)));
         Status = Content.AddLabel("Status", "", Theme.Texts.Body with { Size = 24, Smallest = 17, MostLines = 1 }, TextAlign.Left).Row(60, 36, TextLeft, free);
     }
 
     public Label Rating => field ??= Content.AddLabel("Rating", "", Theme.Texts.CardNumber with { Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.Right, -10, 0, 84, 50);
 
     private Image Trophy => field ??= Content.AddIcon(IconSet.Trophy).At(Anchor.Right, -98, 0, 52, 52);
+
+    public void ShowName(string name, SimpleUser user) => (Name.Text, _signedName.IsComputer) = (name, user.Bot);
 
     /// <summary>The team is in it, too: a guest's own name is the game's idea, and friends tell each other their teams.</summary>
     public void ShowStatus(string key, SimpleUser user) =>

@@ -46,14 +46,14 @@ public sealed class FriendlyItemController : QovListItem<FriendsItem>
         foreach (var part in new[] { btnSendInvite, btnRespondToInvite, btnCancelInvite, btnRespondToFriendRequest, spinnerImage }) part.InstantHide();
         if (MyItem.Request is { Sender: var sender })
         {
-            lblName.Text = sender.Name;
+            View.Row.ShowName(sender.Name, sender);
             View.Row.ShowCrestOf(sender);
             View.Row.Online.Enabled = false;
             Show(FriendRow.Newcomer, "FRIENDLY_STATUS_FRIEND_REQUEST", btnRespondToFriendRequest);
         }
         else if (MyItem.Friend is { } friend)
         {
-            lblName.Text = friend.Username;
+            View.Row.ShowName(friend.Username, friend.SimpleAccount);
             View.Row.ShowCrest(friend.Customization);
             View.Row.Online.Enabled = friend.IsOnline;
             if (friend.IncomingMatchRequest) Show(FriendRow.Waiting, "FRIENDLY_STATUS_GOT_INVITATION", btnRespondToInvite);

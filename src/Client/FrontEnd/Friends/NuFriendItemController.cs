@@ -47,7 +47,7 @@ public sealed class NuFriendItemController : QovListItem<FriendsItem>
 
     private void ShowRequest(Metagame.FriendsList.Request request)
     {
-        lblName.Text = request.Sender.Username;
+        Row.ShowName(request.Sender.Username, request.Sender);
         Row.ShowCrest(null);
         Row.ShowRating(-1);
         Row.Online.Enabled = false;
@@ -56,7 +56,7 @@ public sealed class NuFriendItemController : QovListItem<FriendsItem>
 
     private void ShowFriend(Metagame.FriendsList.Friend friend)
     {
-        lblName.Text = friend.Username;
+        Row.ShowName(friend.Username, friend.SimpleAccount);
         Row.ShowCrest(friend.Customization);
         Row.Online.Enabled = friend.IsOnline;
         Row.ShowRating(friend.SimpleAccount.Rating);

@@ -19,7 +19,8 @@ public sealed class SimpleUserItem : QovListItem<SimpleUser>
 
     protected override void pullData()
     {
-        (lblName.Text, Row.Status.Text) = (MyItem.Username, MyItem.TeamName);
+        Row.ShowName(MyItem.Username, MyItem);
+        Row.Status.Text = MyItem.TeamName;
         Row.Online.Enabled = MyItem.Online;
         Row.ShowCrestOf(MyItem);
         Row.ShowRating(MyItem.Rating);

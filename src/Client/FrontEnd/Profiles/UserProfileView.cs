@@ -55,6 +55,7 @@ internal sealed class UserProfileView
     public readonly CustomButton CancelRequest;
     public readonly Label You;
 
+    private readonly ComputerSign _computer;
     private readonly SceneObject _controls;
     private readonly SceneObject _noLeagues;
     private readonly TeamPhoto _photo;
@@ -83,6 +84,8 @@ internal sealed class UserProfileView
         Crest = club.AddCrest("Crest", hiRes: true).At(Anchor.Left, 20, 5, 200, 200);
         Username = club.AddLabel("User", "", Theme.Texts.CardTitle with { Size = 42, Smallest = 22, MostLines = 1 }, TextAlign.Left).Row(28, 56, 240, 24);
         TeamName = club.AddLabel("Team", "", Theme.Texts.Body with { Size = 29, Smallest = 18, MostLines = 1 }, TextAlign.Left).Row(86, 42, 240, 24);
+        _computer = new ComputerSign(club, LocMan.Get("PROFILE_COMPUTER"));
+        _computer.Object.At(Anchor.TopRight, -24, 24, _computer.Width, ComputerSign.Height).Rect.LocalScale = new Vector3(1.2f);
         var level = club.AddPanel("Level", Theme.Panels.Bar).Row(152, 54, 240, 30).Object;
         var fill = level.AddGroup("Way");
         fill.Rect.Stretch(5, 5, 5, 5);
@@ -141,6 +144,7 @@ internal sealed class UserProfileView
     {
         _team = ShownTeam.Read(user, rules, _team);
         Username.Text = user.Name;
+        _computer.Object.SetActive(user.Bot);
         You.Text = LocMan.Format("PROFILE_YOU", user.Name);
         Crest.CrestData = _team.Team?.Customization;
         TeamName.Text = _team.Team?.Name ?? "";

@@ -27,11 +27,15 @@ public class SimpleUser : IComparable<SimpleUser>
     public int Rating { get; set; } = -1;
     public bool Online { get; set; }
 
+    /// <summary>The computer plays for him. Older backends don't tell.</summary>
+    public bool Bot { get; set; }
+
     /// <summary>None for no user. With its look only when the account's team has been read.</summary>
     [return: NotNullIfNotNull(nameof(user))]
     public static SimpleUser? GenerateSimpleUser(VorizaUser? user, bool includeCustomizations) => user is null ? null : new()
     {
         UserID = user.ID, Username = user.Username, Name = user.Name, LastName = user.LastName, TeamName = user.Team?.Name ?? "", Online = user.Online,
+        Bot = user.Bot,
         ParsedCustomizations = user.Team?.Customization,
         Customizations = includeCustomizations ? user.Team?.Customization?.ToCompactText() ?? "" : "",
     };
@@ -45,6 +49,7 @@ public class SimpleUser : IComparable<SimpleUser>
         LastName = other.LastName;
         TeamName = other.TeamName;
         Online = other.Online;
+        Bot = other.Bot;
         (Customizations, ParsedCustomizations, Rating) = (other.Customizations, other.ParsedCustomizations, other.Rating);
     }
 

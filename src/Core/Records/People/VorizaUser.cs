@@ -17,6 +17,10 @@ public sealed class VorizaUser
     public bool LinkedWithFacebook { get; set; }
     public bool LinkedWithGooglePlayGames { get; set; }
     public bool Guest { get; set; }
+
+    /// <summary>The computer plays for him. Older backends don't tell.</summary>
+    public bool Bot { get; set; }
+
     public bool Online { get; set; }
     public DateTime? LastActionTime { get; set; }
     public string Email { get; set; } = null!;

@@ -37,6 +37,28 @@ internal static class ClubArt
         Person(canvas, 96, 100, 1, 0xFF7CCBFF, 0xFF2563DC);
     }
 
+    /// <summary>Who is no person.</summary>
+    public static void Robot(SKCanvas canvas)
+    {
+        using var aerial = Shapes.Svg("M128 76 V40").Stroked(16);
+        canvas.Solid(aerial, 0xFFF4F8FF, 0xFF9CAFDB);
+        using var light = Shapes.Circle(128, 34, 20);
+        canvas.Solid(light, 0xFFFF9C94, 0xFFE0444F);
+        using var ears = Shapes.Svg("M18 124 H238 V180 H18 Z").Softened(14);
+        canvas.Solid(ears, 0xFFFFC95A, 0xFFE8761C);
+        using var head = Shapes.Round(40, 72, 176, 154, 40);
+        canvas.Solid(head, 0xFFF4F8FF, 0xFF9CAFDB);
+        using var face = Shapes.Round(62, 98, 132, 100, 28);
+        canvas.Flat(face, 0xFF1B2145);
+        foreach (var x in new[] { 98, 158 })
+        {
+            using var eye = Shapes.Circle(x, 136, 19);
+            canvas.Flat(eye, 0xFF6BE7FF);
+        }
+        using var mouth = Shapes.Svg("M104 174 H152").Stroked(13);
+        canvas.Flat(mouth, 0xFF6BE7FF);
+    }
+
     /// <summary>From one player to another.</summary>
     public static void NextPlayer(SKCanvas canvas)
     {

@@ -39,12 +39,13 @@ public static class IconSet
     public static readonly Icon Ball = new("Ball", ClubArt.Ball);
     public static readonly Icon Team = new("Team", ClubArt.Team);
     public static readonly Icon Friends = new("Friends", ClubArt.Friends);
+    public static readonly Icon Robot = new("Robot", ClubArt.Robot);
     public static readonly Icon NextPlayer = new("Next player", ClubArt.NextPlayer);
     public static readonly Icon Store = new("Store", ClubArt.Store);
 
     public static IReadOnlyList<Icon> All { get; } =
     [
         Back, Arrow, Close, Check, Plus, Minus, Play, Pause, Replay, Info, Bolt, Whistle, Settings, Search, Edit,
-        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, NextPlayer, Store, Cards, Bag, KitBox, Chest,
+        Sound, Clock, Lock, Chat, Coin, Bond, Trophy, Crown, Gift, Ball, Team, Friends, Robot, NextPlayer, Store, Cards, Bag, KitBox, Chest,
     ];
 }

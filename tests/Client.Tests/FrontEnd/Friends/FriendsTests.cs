@@ -79,5 +79,24 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(["0", ""], screen.resultsList.ItemControllers.Cast<SimpleUserItem>().Select(static row => row.lblRating.Text));
     }
 
+    /// <summary>Also when a row has shown somebody else before.</summary>
+    [Fact]
+    public void A_sign_tells_who_is_a_computer()
+    {
+        var screen = _game.Open<FriendsPanel>("friends");
+        Check();
+        _game.Session.Friends.IncomingFriendRequests.RemoveAt(0);
+        screen.HandleMasterClientEvent(new(MasterClient.ClientEventType.FriendsListReload));
+        _game.Settle();
+        Check();
+
+        void Check()
+        {
+            var rows = Rows<NuFriendItemController>(screen).Where(static row => row.IsVisible).ToLookup(static row => row.Object.GetComponentsInChildren<Image>().Exists(static image => image.Object.Name == IconSet.Robot.Name));
+            Assert.All([true, false], isComputer => Assert.NotEmpty(rows[isComputer]));
+            Assert.All(rows, static group => Assert.All(group, row => Assert.Equal(group.Key, (row.MyItem.Request?.Sender ?? row.MyItem.Friend!.SimpleAccount).Bot)));
+        }
+    }
+
     private static IEnumerable<T> Rows<T>(FriendsScreen screen) => screen.friendsList.ItemControllers.Cast<T>();
 }

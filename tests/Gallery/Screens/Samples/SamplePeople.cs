@@ -42,7 +42,7 @@ public static class SamplePeople
         var team = RandomTeam.Create(number * 5 + 3);
         return new()
         {
-            UserID = $"p{number}", Username = name, Name = name, LastName = "", TeamName = team.Name, Rating = rating, Online = online,
+            UserID = $"p{number}", Username = name, Name = name, LastName = "", TeamName = team.Name, Rating = rating, Online = online, Bot = number % 4 == 1,
             Customizations = team.Customization?.ToCompactText() ?? "",
         };
     }
@@ -54,7 +54,7 @@ public static class SamplePeople
         var moment = CoreClock.UtcNow.AddMinutes(-minutesAgo);
         session.Users.Put(new VorizaUser
         {
-            ID = id, Name = user.Name, Username = user.Username, GroupId = SampleLadder.GroupID,
+            ID = id, Name = user.Name, Username = user.Username, GroupId = SampleLadder.GroupID, Bot = user.Bot,
             UserTeam = $"{StaticData.launchTeamAway?.SerializeToJSON()}", TeamFormation = $"{StaticData.launchTeamAwayFormation?.SerializeToJSON()}",
         }, moment);
         session.Users.Put(new VorizaUserScore { UserId = id, Level = 7, XP = 210_000, Rating = 941, MatchesPlayed = 388, Wins = 201, Draws = 64, Losses = 123 }, moment);

@@ -23,8 +23,9 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
         // In a match on this machine nobody has a name.
         var name = message.Sender.Length > 0 ? message.Sender : board?.teamName.Text ?? "";
         // Many may call from the stands, one after the other.
-        var time = board is null ? 0 : Math.Max(LeastSeconds, SecondsPerLetter * message.Text.Length);
-        UIManager.Notifications.ShowNotification(name, message.Text, icon, timeout: time, isOnLeft: board is { leftAlign: true });
+        var text = IsFromOther(message.Side) ? LocMan.TranslateChat(message.Text) : message.Text;
+        var time = board is null ? 0 : Math.Max(LeastSeconds, SecondsPerLetter * text.Length);
+        UIManager.Notifications.ShowNotification(name, text, icon, timeout: time, isOnLeft: board is { leftAlign: true });
     }
 
     /// <param name="template">Of a sticker that flies in.</param>

@@ -1,4 +1,4 @@
-// What nearly every file here names; the tests' files that are compiled here, too, count with theirs.
+// What nearly every file here names.
 global using System.Numerics;
 global using Newtonsoft.Json.Linq;
 global using Zendria.Client.Services;
@@ -9,8 +9,13 @@ global using Zendria.Core.Foundation.Texts;
 global using Zendria.Core.Model;
 global using Zendria.Core.Records;
 global using Zendria.Core.Simulation;
+global using Zendria.CoreSupport;
 global using Zendria.Engine.Hosting;
 global using Zendria.Engine.Scenes;
 global using Zendria.Engine.Ui;
 global using Zendria.LocalBackend.Http;
 global using Zendria.LocalBackend.World;
+global using Zendria.Support;
+global using Zendria.Support.Matches;
+global using Zendria.Support.Online;
+global using Zendria.Support.Servers;

@@ -1,7 +1,6 @@
 using BenchmarkDotNet.Attributes;
 using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
-using Zendria.Core.Tests.Simulation;
 
 namespace Zendria.Bench;
 

@@ -1,6 +1,5 @@
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Simulation.Bots;
-using Zendria.Core.Tests.Simulation.Bots;
 using Zendria.LocalBackend.Bots;
 
 namespace Zendria.Bench;

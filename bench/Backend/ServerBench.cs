@@ -1,8 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
 using System.Runtime;
-using Zendria.LocalBackend.Tests;
-using Zendria.LocalBackend.Tests.Matches;
 
 namespace Zendria.Bench.Backend;
 

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Zendria.Client.Tests.MatchNetwork.LocalMatches;
 
 namespace Zendria.Bench.LocalMatches;
 

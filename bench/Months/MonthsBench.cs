@@ -1,5 +1,3 @@
-using Zendria.LocalBackend.Tests;
-
 namespace Zendria.Bench.Months;
 
 /// <summary>Lives an account through months of evenings, to see what becomes of the world around it.</summary>

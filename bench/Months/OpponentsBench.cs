@@ -1,5 +1,3 @@
-using Zendria.LocalBackend.Tests;
-
 namespace Zendria.Bench.Months;
 
 /// <summary>Whether one always meets the same teams.</summary>

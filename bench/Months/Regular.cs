@@ -1,5 +1,4 @@
 using Zendria.LocalBackend.Matches;
-using Zendria.LocalBackend.Tests;
 
 namespace Zendria.Bench.Months;
 

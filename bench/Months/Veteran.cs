@@ -2,7 +2,6 @@ using Zendria.Bench.Economy;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Possessions;
 using Zendria.LocalBackend.Matches;
-using Zendria.LocalBackend.Tests;
 
 namespace Zendria.Bench.Months;
 

@@ -3,7 +3,6 @@ using System.Globalization;
 using Zendria.Bench.Backend;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
-using Zendria.LocalBackend.Tests.Online;
 
 namespace Zendria.Bench.OnlineMatches;
 

@@ -1,8 +1,6 @@
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.Possessions;
-using Zendria.LocalBackend.Tests;
-using Zendria.LocalBackend.Tests.Matches;
 
 namespace Zendria.Bench.OnlineMatches;
 

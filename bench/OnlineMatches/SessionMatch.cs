@@ -1,5 +1,4 @@
 using Zendria.Client.Metagame;
-using Zendria.LocalBackend.Tests.Online;
 
 namespace Zendria.Bench.OnlineMatches;
 

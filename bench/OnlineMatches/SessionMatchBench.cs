@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using Zendria.LocalBackend.Tests.Online;
 
 namespace Zendria.Bench.OnlineMatches;
 

@@ -1,5 +1,3 @@
-using Zendria.Client.Tests.MatchScene;
-
 namespace Zendria.Bench.Scenes;
 
 /// <summary>Many turns of matches between bots, some of them planned by chance. Prints whatever jumps while they are watched.</summary>

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Zendria.Client;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Tests.MatchScene;
 using Zendria.Gallery.Match;
 
 namespace Zendria.Bench.Scenes;

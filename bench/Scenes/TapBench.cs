@@ -1,6 +1,5 @@
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Tests.MatchScene;
 using Zendria.Core.Simulation.Bots;
 using Zendria.Gallery.Match.Planning;
 

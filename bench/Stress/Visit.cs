@@ -4,7 +4,6 @@ using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Http;
 using Zendria.Engine;
-using Zendria.LocalBackend.Tests.Online;
 
 namespace Zendria.Bench.Stress;
 

@@ -4,7 +4,6 @@ using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Leagues;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Client.Services.Localisation;
-using Zendria.Client.Tests.MatchScene;
 using Zendria.Client.Tutorial;
 using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;

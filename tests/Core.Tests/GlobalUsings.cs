@@ -6,3 +6,4 @@ global using Zendria.Core.Foundation.Machine;
 global using Zendria.Core.Foundation.Texts;
 global using Zendria.Core.Model;
 global using Zendria.Core.Simulation;
+global using Zendria.CoreSupport;

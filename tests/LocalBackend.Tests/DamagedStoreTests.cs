@@ -10,7 +10,7 @@ public sealed class DamagedStoreTests : IDisposable
 
     public void Dispose() => _backend.Dispose();
 
-    public static TheoryData<Func<byte[], byte[]>?> Damages =>
+    public static TheoryData<Func<byte[], byte[]>?> Damages => new((Func<byte[], byte[]>?[])
     [
         null,
         _ => [],
@@ -18,7 +18,7 @@ public sealed class DamagedStoreTests : IDisposable
         whole => whole[..(whole.Length / 2)],
         whole => [.. new byte[4096], .. whole[4096..]],
         whole => [.. whole[..8192], .. Enumerable.Repeat((byte)0xA5, 100_000), .. whole[108_192..]],
-    ];
+    ]);
 
     [Theory]
     [MemberData(nameof(Damages))]

@@ -403,7 +403,7 @@ public sealed class LeagueTests : IDisposable
         Assert.Equal(Coins(_player), (int)wallet.GetAmount("COIN"));
     }
 
-    public static TheoryData<Action<VorizaPrivateLeague>> Forgeries =>
+    public static TheoryData<Action<VorizaPrivateLeague>> Forgeries => new((Action<VorizaPrivateLeague>[])
     [
         wish => wish.LeagueName = "Abcd",
         wish => wish.MaxPlayers = 51,
@@ -412,7 +412,7 @@ public sealed class LeagueTests : IDisposable
         wish => wish.OrganizerProfitPercentage = double.NaN,
         wish => wish.LeagueDurationMs = -1,
         wish => wish.RegistrationDurationMs = long.MaxValue,
-    ];
+    ]);
 
     [Theory]
     [MemberData(nameof(Forgeries))]

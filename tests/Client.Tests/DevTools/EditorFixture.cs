@@ -1,7 +1,6 @@
 using Zendria.Client.DevTools;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Tests.MatchScene;
 using Zendria.Engine.Input;
 using Zendria.Engine.Ui.Tools;
 using Zendria.Gallery.Match.Planning;

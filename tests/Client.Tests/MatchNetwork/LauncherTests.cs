@@ -3,7 +3,6 @@ using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchNetwork.Sockets;
 using Zendria.Client.Tests.Foundation;
-using Zendria.Client.Tests.MatchNetwork.LocalMatches;
 using Zendria.Gallery.Match;
 
 namespace Zendria.Client.Tests.MatchNetwork;

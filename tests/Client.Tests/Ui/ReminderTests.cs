@@ -1,5 +1,4 @@
 using System.Globalization;
-using Zendria.Client.Tests.Backend;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine;
 using Zendria.Engine.Platform;

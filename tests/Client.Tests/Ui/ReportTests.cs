@@ -1,5 +1,4 @@
 using Zendria.Client.Backend;
-using Zendria.Client.Tests.Backend;
 
 namespace Zendria.Client.Tests.Ui;
 

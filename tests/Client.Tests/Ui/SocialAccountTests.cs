@@ -1,6 +1,5 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Services.Localisation;
-using Zendria.Client.Tests.Backend;
 using Zendria.Engine.Platform;
 
 namespace Zendria.Client.Tests.Ui;

@@ -1,0 +1,53 @@
+using Zendria.Client.MatchScene.Control;
+using Zendria.Client.MatchScene.Visuals.Labels;
+using Zendria.Client.Services.Localisation;
+using Zendria.Client.Tutorial;
+using Zendria.Gallery.Shell;
+
+namespace Zendria.Client.Tutorial.Tests;
+
+/// <summary>Follows all lessons and guides in windows of many shapes, and looks at what their messages cover.</summary>
+public sealed class MessagePlaceTests
+{
+    public static TheoryData<string, int, int, string> Windows
+    {
+        get
+        {
+            var data = new TheoryData<string, int, int, string>();
+            foreach (var page in new[] { "Tutorial/First match", "Tutorial/Newcomer", "Tutorial/Tours", "Tutorial/Guides" })
+            foreach (var (width, height) in new[] { (540, 960), (600, 800), (1024, 768), (1600, 900) })
+            foreach (var language in new[] { "en", "pl" }) data.Add(page, width, height, language);
+            return data;
+        }
+    }
+
+    private static TutorialRunner Runner => MatchDirector.Instance?.tutRunner ?? UIManager.instance!.tutorialRunner;
+
+    [Theory]
+    [MemberData(nameof(Windows))]
+    public void No_message_covers_what_it_speaks_of(string name, int width, int height, string language)
+    {
+        using var host = new CleanGame(width, height);
+        host.App.Scenes.Lasting.Add("Texts").AddComponent<LocMan>(texts => texts.DefaultLanguageTag = language);
+        var page = GalleryScenes.Find(name)!;
+        host.App.Scenes.Load(page.Build);
+        host.Step(30);
+        var covered = new List<string>();
+        var script = new GalleryScript { Photographed = moment => covered.AddRange(FindCovered(moment)) };
+        page.Script(script);
+        for (var player = new ScriptPlayer(host.App, script); !player.IsDone; host.Step()) player.Advance();
+        Assert.True(covered.Count == 0, string.Join('\n', covered));
+    }
+
+    private static IEnumerable<string> FindCovered(string moment)
+    {
+        if (!moment.StartsWith("step", StringComparison.Ordinal)) yield break;
+        var panel = Runner.MessagePanel;
+        var (bubble, text) = (panel.panelTransform.WorldArea, panel.txtMessage.Text);
+        if (Runner.blockerPanel!.corners is [var low, _, var high, _] && bubble.Overlaps(new Rect(low, high - low))) yield return $"{moment}, its target: {text}";
+        foreach (var part in Runner.Spared)
+            if (bubble.Overlaps(part)) yield return $"{moment}, {part} under {bubble}: {text}";
+        foreach (var word in MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
+            if (word.Transform.LocalScale.X > 0.1f) yield return $"{moment}, {word.myText?.Text} is still told: {text}";
+    }
+}

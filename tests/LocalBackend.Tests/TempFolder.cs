@@ -1,9 +1,0 @@
-namespace Zendria.LocalBackend.Tests;
-
-/// <summary>A short path: a socket's address holds about a hundred bytes.</summary>
-internal sealed class TempFolder : IDisposable
-{
-    public string Path { get; } = Directory.CreateTempSubdirectory("zb").FullName;
-
-    public void Dispose() => Directory.Delete(Path, recursive: true);
-}

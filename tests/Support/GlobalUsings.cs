@@ -1,0 +1,23 @@
+// What nearly every file here names.
+global using System.Numerics;
+global using Newtonsoft.Json.Linq;
+global using Zendria.Client;
+global using Zendria.Client.Services;
+global using Zendria.Client.Services.Analytics;
+global using Zendria.Client.Ui;
+global using Zendria.Core.Foundation;
+global using Zendria.Core.Foundation.Machine;
+global using Zendria.Core.Foundation.Texts;
+global using Zendria.Core.Model;
+global using Zendria.Core.Records;
+global using Zendria.Core.Simulation;
+global using Zendria.Engine.Hosting;
+global using Zendria.Engine.Scenes;
+global using Zendria.Engine.Ui;
+global using Zendria.LocalBackend;
+global using Zendria.LocalBackend.Http;
+global using Zendria.LocalBackend.World;
+global using Zendria.Support.Matches;
+global using Zendria.Support.Online;
+global using Zendria.Support.Screens;
+global using Zendria.Support.Servers;

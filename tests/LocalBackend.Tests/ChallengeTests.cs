@@ -176,6 +176,20 @@ public sealed class ChallengeTests : IDisposable
         }
     }
 
+    /// <summary>His excuse would be the only line that he sends.</summary>
+    [Fact]
+    public void ABotWhoCannotPlaySaysWhatHeIsWhenAsked()
+    {
+        var world = _backend.Backend.World;
+        string? away;
+        while ((away = world.Friends.Of(_one.Id).Values.FirstOrDefault(friend => !friend.Online && friend.UserID != _two.Id)?.UserID) is null) _backend.Wait(3600);
+        _one.Post("game/send-match-request", ("userId", away));
+        _backend.Wait(9);
+        _one.Post("chat/send-message", ("user_id", away), ("message", "Are you real?")).Data();
+        _backend.Wait(1);
+        Assert.Contains(RecordJson.Read<VorizaChatMessage>(_one.Hear("new-message").Message).Message, world.Data.Lines["honest"]);
+    }
+
     [Fact]
     public void ABotChallengesOnceADayAndPlays()
     {

@@ -9,6 +9,7 @@ using Zendria.Bench.OnlineMatches;
 using Zendria.Bench.Pictures;
 using Zendria.Bench.Scenes;
 using Zendria.Bench.Stress;
+using Zendria.Bench.Ui;
 using Zendria.Core.Records.Matches;
 
 var count = args.Length > 1 && int.TryParse(args[1], out var number) ? number : 200;
@@ -80,6 +81,8 @@ switch (args)
     case ["screen-costs"]:
         ScreenCosts.Run();
         return 0;
+    case ["clicks", ..]:
+        return ClickBench.Run(args.Length > 1 ? count : 300) ? 0 : 1;
     case ["rounds", ..]:
         return RoundBench.Run(args.Length > 1 ? count : 10) ? 0 : 1;
     case ["visit", var user, var backend, var isCurious, var seconds]:

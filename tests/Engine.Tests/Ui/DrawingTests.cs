@@ -123,6 +123,32 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void Letters_stand_closer_where_their_shapes_leave_room_and_measure_as_they_are_drawn()
+    {
+        var (alone, ink) = (Width("H"), Ink("H"));
+        Assert.InRange(Width("HToToToH"), 1, 2 * alone + 3 * Width("T") + 3 * Width("o") - 20);
+        Assert.Equal(Width("HToToToH") - alone, Ink("HToToToH") - ink, 1f);
+
+        static float Width(string text) => Lay(text).Width;
+
+        static int Ink(string text)
+        {
+            using var picture = new SKBitmap(600, 120);
+            using var canvas = new SKCanvas(picture);
+            TextPainter.Paint(canvas, Lay(text), Theme.Texts.Strong, SKRect.Create(600, 120), TextAlign.Left);
+            var inked = Enumerable.Range(0, 600).Where(x => Enumerable.Range(0, 120).Any(y => picture.GetPixel(x, y).Alpha > 127)).ToArray();
+            return inked[^1] - inked[0];
+        }
+
+        static TextBlock Lay(string text)
+        {
+            var block = new TextBlock();
+            block.Lay(text, Theme.Texts.Strong, 100, 0, false);
+            return block;
+        }
+    }
+
+    [Fact]
     public void Text_of_a_small_style_is_cut_too()
     {
         var block = new TextBlock();

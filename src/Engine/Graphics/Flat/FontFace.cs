@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
 using System.Text;
 
 namespace Zendria.Engine.Graphics.Flat;
@@ -20,14 +21,16 @@ public sealed class FontFace
 
     private readonly Dictionary<(int Rune, float Border), SKPath> _outlines = [];
     private readonly Dictionary<int, float> _advances = [];
+    private readonly Dictionary<(char, char), float> _kerning = [];
     private readonly SKFont _font;
     private readonly float _fatten;
     private readonly float _soften;
 
     private FontFace(string weight, float scaleX, float fatten, float soften)
     {
-        var file = typeof(FontFace).Assembly.GetManifestResourceStream($"Roboto-{weight}.ttf");
-        _font = new SKFont(SKTypeface.FromStream(file), Unit) { ScaleX = scaleX, Hinting = SKFontHinting.None };
+        _font = new SKFont(SKTypeface.FromStream(Open($"Roboto-{weight}.ttf")), Unit) { ScaleX = scaleX, Hinting = SKFontHinting.None };
+        using var pairs = new StreamReader(Open($"Roboto-{weight}.kerning"));
+        while (pairs.ReadLine() is { } line) AddPairs(line.Split('\t'));
         _fatten = fatten;
         _soften = soften;
         CapHeight = _font.Metrics.CapHeight / Unit;
@@ -45,6 +48,9 @@ public sealed class FontFace
         return _advances[rune.Value] = _font.MeasureText(glyph) / Unit;
     }
 
+    /// <summary>How much farther apart than others two characters stand, as a share of the text size. Mostly they stand closer: "To".</summary>
+    public float Kerning(char first, char second) => _kerning.GetValueOrDefault((first, second));
+
     /// <summary>The glyph in a square of 64 units, grown by a border (a share of the text size).</summary>
     internal SKPath Outline(Rune rune, float border)
     {
@@ -54,6 +60,18 @@ public sealed class FontFace
     }
 
     internal static float ScaleFor(float size) => size / Unit;
+
+    private static Stream Open(string file) => typeof(FontFace).Assembly.GetManifestResourceStream(file)!;
+
+    /// <param name="line">Some characters, others that may follow them, and what that changes, in thousandths of the text size.</param>
+    private void AddPairs(string[] line)
+    {
+        var shift = int.Parse(line[2], CultureInfo.InvariantCulture) * _font.ScaleX / 1000;
+        foreach (var first in line[0])
+        {
+            foreach (var second in line[1]) _kerning[(first, second)] = shift;
+        }
+    }
 
     private SKPath Trace(Rune rune, float width)
     {

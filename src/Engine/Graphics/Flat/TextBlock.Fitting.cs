@@ -44,6 +44,6 @@ public sealed partial class TextBlock
             end--;
         Text = string.Concat(Text.AsSpan(0, end), [Ellipsis]);
         Width = _lines.Count == 0 ? 0 : _lines.Max(line => line.Width);
-        Add(start, Text.Length, Measure(style, start, Text.Length));
+        Add(style, start, Text.Length);
     }
 }

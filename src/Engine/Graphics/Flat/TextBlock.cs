@@ -35,45 +35,50 @@ public sealed partial class TextBlock
         }
     }
 
-    /// <summary>Distance from a line's start to a character of it.</summary>
+    /// <summary>Width of a part of a line.</summary>
     public float Measure(TextStyle style, int start, int end)
     {
         var width = 0f;
         foreach (var rune in Text.AsSpan(start, end - start).EnumerateRunes())
             width += Advance(style, rune);
+        for (var i = start + 1; i < end; i++)
+            width += Kerning(style, i);
         return width;
     }
 
     internal float Advance(TextStyle style, Rune rune) => (style.Face.Advance(rune) + style.Spacing) * Size;
 
+    /// <summary>How much farther than usual a character stands from the one before it.</summary>
+    internal float Kerning(TextStyle style, int index) =>
+        index > 0 && index < Text.Length ? style.Face.Kerning(Text[index - 1], Text[index]) * Size : 0;
+
     private void Break(TextStyle style, int start, int end, float limit)
     {
-        var (lineStart, width) = (start, 0f);
-        var (breakAt, widthAtBreak) = (-1, 0f);
+        var (width, breakAt) = (0f, -1);
         for (var i = start; i < end;)
         {
             Rune.DecodeFromUtf16(Text.AsSpan(i, end - i), out var rune, out var length);
-            var advance = Advance(style, rune);
+            width += Advance(style, rune) + (i > start ? Kerning(style, i) : 0);
             if (rune.Value == ' ')
-                (breakAt, widthAtBreak) = (i, width);
-            else if (width + advance > limit && i > lineStart)
+                breakAt = i;
+            else if (width > limit && i > start)
             {
                 // A word that is wider than the box is cut where the box ends.
                 var cut = breakAt < 0;
                 _cutsWord |= cut;
-                Add(lineStart, cut ? i : breakAt, cut ? width : widthAtBreak);
-                lineStart = cut ? i : breakAt + 1;
-                width = Measure(style, lineStart, i);
-                breakAt = -1;
+                Add(style, start, cut ? i : breakAt);
+                i = start = cut ? i : breakAt + 1;
+                (width, breakAt) = (0, -1);
+                continue;
             }
-            width += advance;
             i += length;
         }
-        Add(lineStart, end, width);
+        Add(style, start, end);
     }
 
-    private void Add(int start, int end, float width)
+    private void Add(TextStyle style, int start, int end)
     {
+        var width = Measure(style, start, end);
         _lines.Add(new Line(start, end, width));
         Width = Math.Max(Width, width);
     }

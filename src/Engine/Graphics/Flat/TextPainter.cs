@@ -42,10 +42,12 @@ public static class TextPainter
             canvas.Save();
             canvas.Translate(origin.X, origin.Y + drop);
             canvas.Scale(scale);
+            var index = line.Start;
             foreach (var rune in block.Text.AsSpan(line.Start, line.End - line.Start).EnumerateRunes())
             {
                 canvas.DrawPath(style.Face.Outline(rune, border), paint);
-                canvas.Translate(block.Advance(style, rune) / scale, 0);
+                index += rune.Utf16SequenceLength;
+                canvas.Translate((block.Advance(style, rune) + block.Kerning(style, index)) / scale, 0);
             }
             canvas.Restore();
         }

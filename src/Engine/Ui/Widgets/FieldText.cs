@@ -73,7 +73,7 @@ public sealed class FieldText : PaintedGraphic
         canvas.Restore();
     }
 
-    private float Place(int index) => _block.Measure(s_style, 0, index);
+    private float Place(int index) => _block.Measure(s_style, 0, index) + _block.Kerning(s_style, index);
 
     private void KeepCaretInView(float width)
     {

@@ -16,6 +16,8 @@ internal static class WindowHints
         if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, options.IsUnseen || !HasScreen ? Unseen : "x11,wayland");
         // Or a quick click counts twice where a click raises the window: the library would hear of it from the mouse, and from all mice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        // Or some desktops take the shadows off all windows as long as the game is open.
+        SDL_SetHint(SDL_HINT_VIDEO_X11_NET_WM_BYPASS_COMPOSITOR, "0");
         // The first click into a window counts.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");
         // Letters are taken all the time, not only while a field is edited.

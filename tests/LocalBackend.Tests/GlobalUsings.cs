@@ -6,6 +6,3 @@ global using Zendria.Core.Model;
 global using Zendria.Core.Records;
 global using Zendria.LocalBackend.Http;
 global using Zendria.LocalBackend.World;
-global using Zendria.Support;
-global using Zendria.Support.Online;
-global using Zendria.Support.Servers;

@@ -1,8 +1,6 @@
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Ui;
-using Zendria.Engine.Ui;
 using Zendria.LocalBackend.Matches;
 
 namespace Zendria.Online.Tests;

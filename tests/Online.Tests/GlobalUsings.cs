@@ -1,11 +1,2 @@
-// What nearly every file here names.
 global using Newtonsoft.Json.Linq;
-global using Zendria.Core.Foundation;
-global using Zendria.Core.Foundation.Machine;
-global using Zendria.Core.Foundation.Texts;
-global using Zendria.Core.Model;
 global using Zendria.Core.Records;
-global using Zendria.Core.Simulation;
-global using Zendria.Support;
-global using Zendria.Support.Online;
-global using Zendria.Support.Servers;

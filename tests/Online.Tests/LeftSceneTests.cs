@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Ui;
 
 namespace Zendria.Online.Tests;
 

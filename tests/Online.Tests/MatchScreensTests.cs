@@ -1,4 +1,3 @@
-using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Chat;
@@ -6,10 +5,8 @@ using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Ui;
 using Zendria.Core.Records.Matches;
 using Zendria.Engine;
-using Zendria.Engine.Ui;
 
 namespace Zendria.Online.Tests;
 

@@ -1,10 +1,6 @@
-using Zendria.Client;
 using Zendria.Client.Backend;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Ui;
 using Zendria.Core.Simulation.Bots;
-using Zendria.Engine.Hosting;
-using Zendria.Engine.Scenes;
 
 namespace Zendria.Online.Tests;
 
@@ -20,6 +16,8 @@ internal sealed class OnlineGame : IDisposable
         World.Kill(user);
         StaticData.masterClient = user.Session;
         StaticData.RegisterMasterClientEvents();
+        // He has read what tables call him.
+        SettingsManager.Instance["tutorial.names"].AsBool = true;
         Host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
         Step(30);
     }

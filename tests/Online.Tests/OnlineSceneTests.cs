@@ -1,9 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Ui;
 using Zendria.Engine;
-using Zendria.Engine.Ui;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 
 namespace Zendria.Online.Tests;

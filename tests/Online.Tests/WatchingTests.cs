@@ -1,5 +1,4 @@
 using Zendria.Client.MatchScene.Control;
-using Zendria.Client.Ui;
 using Zendria.Core.Simulation.Results;
 using Zendria.LocalBackend.Matches;
 

@@ -33,11 +33,12 @@ public sealed partial class DataWrangler : Component
 
     public ResourceList<AudioClip> soundsList { get; } = s_shipped.Value.Sounds;
 
-    /// <summary>While the first window opens, the other processors have nothing to do. Later a sound would hold up the picture that it belongs to.</summary>
+    /// <summary>While the first window opens, the other processors have nothing to do.</summary>
     public static void LoadAhead() => Task.Run(static () =>
     {
         s_shipped.Value.Models.LoadAll();
-        s_shipped.Value.Sounds.LoadAll();
+        // The longest ones, which a match begins with.
+        foreach (var sound in s_shipped.Value.Sounds.Search("Sounds", "crowd-*")) s_shipped.Value.Sounds.Get(sound, true);
     });
 
     private static DataWrangler FindOrAdd(SceneManager scenes) =>

@@ -17,6 +17,8 @@ internal static class OpenGl
         Gl.Disable(EnableCap.StencilTest);
         Gl.ColorMask(true, true, true, true);
         Gl.FrontFace(FrontFaceDirection.Ccw);
+        // Where two things meet, the later one shows.
+        Gl.DepthFunc(DepthFunction.Lequal);
         Gl.BlendEquation(BlendEquationModeEXT.FuncAdd);
         Gl.PixelStore(PixelStoreParameter.UnpackAlignment, 4);
         Gl.PixelStore(PixelStoreParameter.UnpackRowLength, 0);

@@ -34,7 +34,6 @@ internal sealed class ArenaPictures : IFrameSystem
 
     private ArenaPictures(WindowHost host, string folder) => (_host, _folder) = (host, folder);
 
-    /// <summary>Needs a screen, or a virtual one, of at least 1600 x 1120 pixels.</summary>
     public static void Take(string folder)
     {
         using var host = new WindowHost(new WindowOptions("Zendria Arenas") { Size = (Width * 2, Height * 2), Silent = true, IsUnseen = true, Time = new ManualTime() });

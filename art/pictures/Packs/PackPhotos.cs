@@ -43,7 +43,6 @@ internal sealed class PackPhotos : IFrameSystem
         });
     }
 
-    /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
         using var host = new WindowHost(new WindowOptions("Zendria Packs") { Size = (360, 640), Silent = true, IsUnseen = true, Time = new ManualTime() });

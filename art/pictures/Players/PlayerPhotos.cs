@@ -25,7 +25,6 @@ internal sealed class PlayerPhotos : IFrameSystem
         app.Scenes.Load(scene => _portraits = [.. _players.Select(player => PortraitStudio.Take(scene, player))]);
     }
 
-    /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
         using var host = new WindowHost(new WindowOptions("Zendria Players") { Size = (360, 640), Silent = true, IsUnseen = true, Time = new ManualTime() });

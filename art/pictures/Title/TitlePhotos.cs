@@ -27,7 +27,6 @@ internal sealed class TitlePhotos : IFrameSystem, IDisposable
         app.Scenes.Load(scene => _scene = new TitleScene(scene));
     }
 
-    /// <summary>Needs a screen, or a virtual one.</summary>
     public static void Take(string folder)
     {
         using var host = new WindowHost(new WindowOptions("Zendria Title") { Size = (360, 360), Silent = true, IsUnseen = true, Time = new ManualTime() });

@@ -23,6 +23,8 @@ internal sealed class InputScene : IGalleryScene
     private sealed class Echo : LayerComponent
     {
         private int _pauses;
+        private System.Numerics.Vector2 _wheel;
+        private string[] _pressed = [];
 
         public int Clicks { get; private set; }
 
@@ -38,7 +40,9 @@ internal sealed class InputScene : IGalleryScene
             PlainText.Draw(canvas, $"pointer {App.Input.PointerPosition}", 20, 80);
             PlainText.Draw(canvas, $"clicks {Clicks}, the last at {LastClick}", 20, 120);
             PlainText.Draw(canvas, $"text {Text}", 20, 160);
-            PlainText.Draw(canvas, $"paused {_pauses} times, {App.Clock.Time:0} seconds", 20, 200);
+            PlainText.Draw(canvas, $"wheel {_wheel.Y:0.00}, sideways {_wheel.X:0.00}", 20, 200);
+            PlainText.Draw(canvas, $"pressed {string.Join(' ', _pressed)}", 20, 240);
+            PlainText.Draw(canvas, $"paused {_pauses} times, {App.Clock.Time:0} seconds", 20, 280);
             canvas.DrawCircle(LastClick.X, height - 1 - LastClick.Y, 12, paint);
         }
 
@@ -47,6 +51,10 @@ internal sealed class InputScene : IGalleryScene
         protected override void OnFrame()
         {
             Text += App.Input.TypedText.ToString();
+            _wheel += new System.Numerics.Vector2(App.Input.SideWheel, App.Input.Wheel);
+            var buttons = Enum.GetValues<MouseButton>().Where(App.Input.WasPressed).Select(static button => $"{button}Button");
+            var keys = Enum.GetValues<Key>().Where(App.Input.WasTyped).Select(static key => $"{key}");
+            _pressed = [.. _pressed.Concat(buttons).Concat(keys).TakeLast(10)];
             if (!App.Input.WasPressed(MouseButton.Left)) return;
             Clicks++;
             LastClick = App.Input.PointerPosition;

@@ -45,14 +45,15 @@ need_libraries() { # need_libraries LIBRARY:PACKAGE...
     printf '%s\n' "${missing[@]}"
 }
 
-# The window library loads each of them by itself, and does without a word what is left without one.
+# The window library loads each of them by itself, and does without a word what is left without one. The second library for sound
+# serves machines without a sound server. Its own package has another name on each system: the one that brings it along has not.
 missing_packages() {
     {
         need_libraries libGL.so.1:libgl1 libEGL.so.1:libegl1 libOpenGL.so.0:libopengl0 \
             libX11.so.6:libx11-6 libXext.so.6:libxext6 libXcursor.so.1:libxcursor1 libXi.so.6:libxi6 libXfixes.so.3:libxfixes3 \
             libXrandr.so.2:libxrandr2 libXss.so.1:libxss1 \
             libwayland-cursor.so.0:libwayland-cursor0 libwayland-egl.so.1:libwayland-egl1 libxkbcommon.so.0:libxkbcommon0 \
-            libdbus-1.so.3:libdbus-1-3 libpulse.so.0:libpulse0
+            libdbus-1.so.3:libdbus-1-3 libpulse.so.0:libpulse0 libasound.so.2:libasound2-dev
         ls /usr/lib/*/dri/swrast_dri.so >/dev/null 2>&1 || ls /usr/lib/*/libgallium* >/dev/null 2>&1 || echo libgl1-mesa-dri
     } | sort -u | xargs
 }

@@ -50,7 +50,7 @@ internal sealed unsafe class WindowSound : IDisposable
             SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
             Follow((nint)self);
         }
-        else EngineLog.Warning($"There is no sound device: the game plays silently. {SDL_GetError()}");
+        else EngineLog.Warning("There is no sound device: the game plays silently.");
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         self.Free();
     }

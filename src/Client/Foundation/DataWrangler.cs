@@ -33,12 +33,11 @@ public sealed partial class DataWrangler : Component
 
     public ResourceList<AudioClip> soundsList { get; } = s_shipped.Value.Sounds;
 
-    /// <summary>While the first window opens, the other processors have nothing to do.</summary>
+    /// <summary>While the first window opens, the other processors have nothing to do. Later a sound would hold up the picture that it belongs to.</summary>
     public static void LoadAhead() => Task.Run(static () =>
     {
         s_shipped.Value.Models.LoadAll();
-        // The longest ones, which a match begins with.
-        foreach (var sound in s_shipped.Value.Sounds.Search("Sounds", "crowd-*")) s_shipped.Value.Sounds.Get(sound, true);
+        s_shipped.Value.Sounds.LoadAll();
     });
 
     private static DataWrangler FindOrAdd(SceneManager scenes) =>

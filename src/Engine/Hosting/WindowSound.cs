@@ -15,6 +15,9 @@ internal sealed unsafe class WindowSound : IDisposable
     /// <summary>Leaves room for the loudest moments, such as a goal, where many sounds meet.</summary>
     private const float Loudness = 0.69f;
 
+    // A device that slept takes up to two seconds before it asks for more than its first sound.
+    private const int MostSilentLooks = 6;
+
     private static readonly TimeSpan s_betweenLooks = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan s_longestClosing = TimeSpan.FromSeconds(1.5);
 
@@ -22,7 +25,8 @@ internal sealed unsafe class WindowSound : IDisposable
     private readonly Thread _thread;
     private readonly ManualResetEventSlim _end = new();
     private float[] _stereo = [];
-    private volatile int _calls;
+    private SDL_AudioStream* _stream;
+    private volatile int _silentLooks;
 
     public WindowSound(AudioMixer mixer)
     {
@@ -57,14 +61,14 @@ internal sealed unsafe class WindowSound : IDisposable
 
     private void Follow(nint self)
     {
-        var calls = _calls;
         while (!_end.Wait(s_betweenLooks))
         {
-            // Some servers go and take their devices with them, others just don't ask for sound any more.
-            var isLost = _calls == calls || !HasDevices();
-            calls = _calls;
-            if (!isLost) continue;
+            // Some servers take their devices with them, others just don't ask for sound any more.
+            if (++_silentLooks <= MostSilentLooks && IsDeviceThere()) continue;
             _mixer.HasDevice = false;
+            SDL_DestroyAudioStream(_stream);
+            // What the library still has to do with a lost device waits for the window's thread, and would crash once that device is freed.
+            SDL_RunOnMainThread(&DoNothing, 0, true);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             TryOpen(self);
         }
@@ -74,16 +78,32 @@ internal sealed unsafe class WindowSound : IDisposable
     private bool TryOpen(nint self)
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
-        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) return false;
-        var stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, self);
-        return _mixer.HasDevice = stream != null && SDL_ResumeAudioStreamDevice(stream);
+        _silentLooks = 0;
+        _stream = InitLibrary() ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, self) : null;
+        return _mixer.HasDevice = _stream != null && SDL_ResumeAudioStreamDevice(_stream);
     }
 
-    private static bool HasDevices()
+    private static bool InitLibrary()
     {
-        using var devices = SDL_GetAudioPlaybackDevices();
-        return devices is { Count: > 0 };
+        // Its thread that looks for new devices can keep the one that plays waiting. It would take the lowest priority, which leaves long breaks on a busy machine.
+        SDL_SetHint(SDL_HINT_THREAD_PRIORITY_POLICY, "rr");
+        var isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_ResetHint(SDL_HINT_THREAD_PRIORITY_POLICY);
+        return isReady;
     }
+
+    // The library plays on into a device that has gone. Only its list tells.
+    private bool IsDeviceThere()
+    {
+        var name = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(_stream));
+        using var devices = SDL_GetAudioPlaybackDevices();
+        for (var i = 0; i < devices?.Count; i++)
+            if (SDL_GetAudioDeviceName(devices[i]) == name) return true;
+        return false;
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void DoNothing(nint nothing) { }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint self, SDL_AudioStream* stream, int missing, int total)
@@ -101,7 +121,7 @@ internal sealed unsafe class WindowSound : IDisposable
 
     private void Fill(SDL_AudioStream* stream, int missing)
     {
-        _calls++;
+        _silentLooks = 0;
         if (_stereo.Length < missing) _stereo = new float[missing];
         var stereo = _stereo.AsSpan(0, missing);
         _mixer.Mix(stereo);

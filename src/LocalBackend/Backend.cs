@@ -24,8 +24,8 @@ public sealed class Backend : IDisposable
 
     // None at home, where all requests are one user's.
     private readonly TimeShares? _shares;
-    private readonly AccountLimits? _limits;
-    private readonly TeamLimits? _teams;
+    private readonly ContactLimits? _limits;
+    private readonly NewAccountLimits? _teams;
 
     /// <summary>Those that the copy has, of the store's <see cref="Database.Changes"/>.</summary>
     private long _copiedChanges = -1;

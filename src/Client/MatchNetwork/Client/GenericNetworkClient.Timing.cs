@@ -40,6 +40,7 @@ public abstract partial class GenericNetworkClient
         if (_stateTimeTicker.update())
         {
             Raise(ClientEventType.StateTimeExpired, State.ToString(), State);
+            // What the user has planned until then is sent by his turn panel, which hears of it.
             if ((SyncMode == AutosyncMode.AtStateEnd || SubmitsAfterOther) && CanStillSubmit) Submit();
             InternalStateTimeEnded();
         }

@@ -3,13 +3,13 @@ using Zendria.LocalBackend.Service;
 
 namespace Zendria.LocalBackend.Tests;
 
-public sealed class TeamLimitsTests
+public sealed class NewAccountLimitsTests
 {
     [Fact]
     public void AnAddressMakesThirtyTeamsAtOnceThenOneEveryHalfHour()
     {
         var clock = new ManualTime();
-        var limits = new TeamLimits(clock);
+        var limits = new NewAccountLimits(clock);
         Assert.Equal(30, Make());
         Assert.Contains(" in 30 min.", Refusal());
         clock.Advance(TimeSpan.FromMinutes(12.5));

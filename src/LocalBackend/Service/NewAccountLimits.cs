@@ -1,7 +1,7 @@
 namespace Zendria.LocalBackend.Service;
 
 /// <summary>New teams cost nobody anything and stay for ever, so no address makes more of them than a group of friends needs.</summary>
-internal sealed class TeamLimits(TimeProvider clock)
+internal sealed class NewAccountLimits(TimeProvider clock)
 {
     private readonly PacedLimit _teams = new(clock, mostAtOnce: 30, minutesForOne: 30);
 

@@ -34,6 +34,7 @@ internal sealed unsafe class Window : IDisposable
         if (!IsSeen || area.w == 0) area = new SDL_Rect { w = 1600, h = 1000 };
         if (options.Size == null) _shape = WindowShape.Load(prefs).Fit(area.w, area.h, _isWide);
         var (width, height) = options.Size ?? (_shape.Width, _shape.Height);
+        ChooseOpenGl();
         _window = SDL_CreateWindow(options.Title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
@@ -158,6 +159,16 @@ internal sealed unsafe class Window : IDisposable
     }
 
     private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;
+
+    // The library forgets it whenever it begins, and without a word gives a window whatever its driver likes best.
+    private static void ChooseOpenGl()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        // The interface is cut out with it.
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+    }
 
     private static void LoadOpenGl(WindowOptions options)
     {

@@ -69,6 +69,8 @@ public sealed partial class WindowHost
         Directory.CreateDirectory(Path.GetDirectoryName(file) ?? ".");
         var (width, height) = _window.PixelSize;
         using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        // Skia may have drawn into another frame last.
+        RenderTarget.Begin(0, width, height);
         using (var canvas = new SKCanvas(picture)) OpenGl.CopyFrame(canvas, width, height, SKAlphaType.Opaque);
         using var stream = File.Create(file);
         picture.Encode(stream, SKEncodedImageFormat.Png, 100);

@@ -97,12 +97,13 @@ public sealed partial class WindowHost : IDisposable
     private void FollowWindow()
     {
         var display = App.Graphics;
+        // First, or the next picture would be drawn at the old size.
+        _window.IsFullScreen = display.IsFullScreen;
         App.SetPaused(_window.IsMinimized);
         App.HasFocus = _window.HasFocus;
         if (!App.IsPaused) display.Resize(_window.PixelSize.Width, _window.PixelSize.Height);
         _window.FollowShape();
         _window.VerticalSync = display.VerticalSync;
-        _window.IsFullScreen = display.IsFullScreen;
     }
 
     private void Rest()

@@ -31,8 +31,6 @@ public sealed partial class InputState
         foreach (var rune in text.EnumerateRunes()) Add(InputKind.Character, rune.Value);
     }
 
-    public void Type(Rune rune) => Add(InputKind.Character, rune.Value);
-
     public void SetTouches(ReadOnlySpan<Touch> touches)
     {
         _touches.Clear();

@@ -22,6 +22,7 @@ internal sealed unsafe class Window : IDisposable
     private WindowShape _shape;
     private long _screensChanged;
     private bool _closeWish;
+    private bool _isExposed;
 
     public Window(WindowOptions options, PrefStore prefs)
     {
@@ -36,7 +37,8 @@ internal sealed unsafe class Window : IDisposable
         var (width, height) = options.Size ?? (_shape.Width, _shape.Height);
         ChooseOpenGl();
         _window = SDL_CreateWindow(options.Title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN
+            | (_shape.IsMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0));
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
         if (_context == null) FailedWindow.End(options.TellFailure, SDL_GetError());
         LoadOpenGl(options);
@@ -102,6 +104,7 @@ internal sealed unsafe class Window : IDisposable
     public void Take(SDL_EventType happened)
     {
         if (happened == SDL_EventType.SDL_EVENT_QUIT) _closeWish = true;
+        if (happened is SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) _isExposed = true;
         if (happened is >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST) _screensChanged = Environment.TickCount64;
     }
 
@@ -111,6 +114,14 @@ internal sealed unsafe class Window : IDisposable
         var wish = _closeWish;
         _closeWish = false;
         return wish;
+    }
+
+    /// <summary>True once after the window has changed so that its last picture may not fill it any more.</summary>
+    public bool TakeExposure()
+    {
+        var isExposed = _isExposed;
+        _isExposed = false;
+        return isExposed;
     }
 
     /// <summary>Remembers how large the user has made it, and fetches it back from a screen that has become smaller or has gone.</summary>
@@ -182,7 +193,6 @@ internal sealed unsafe class Window : IDisposable
     {
         SDL_SetWindowMinimumSize(_window, WindowShape.LeastWidth, WindowShape.LeastHeight);
         SDL_ShowWindow(_window);
-        if (_shape.IsMaximized) SDL_MaximizeWindow(_window);
         SDL_SyncWindow(_window);
         // Always, so that whoever clicks a field and types at once loses no letter.
         SDL_StartTextInput(_window);

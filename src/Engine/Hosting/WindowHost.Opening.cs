@@ -6,7 +6,6 @@ public sealed partial class WindowHost
     private const long BetweenLooks = 50;
 
     private SKImage? _opening;
-    private (int Width, int Height) _openingSize;
     private long _lastLook;
 
     // The first scene takes its time, and nobody wants to look at a black window meanwhile.
@@ -25,7 +24,7 @@ public sealed partial class WindowHost
         if (_opening == null || Environment.TickCount64 - _lastLook < BetweenLooks) return;
         _lastLook = Environment.TickCount64;
         _input.Listen();
-        if (!_window.IsMinimized && _openingSize != _window.PixelSize) PaintOpening(_opening);
+        if (!_window.IsMinimized && _window.TakeExposure()) PaintOpening(_opening);
     }
 
     private void EndOpening()
@@ -37,7 +36,7 @@ public sealed partial class WindowHost
 
     private void PaintOpening(SKImage picture)
     {
-        var (width, height) = _openingSize = _window.PixelSize;
+        var (width, height) = _window.PixelSize;
         // Some drivers take over the window's new size only with its first picture.
         for (var i = 0; i < 2; i++)
         {

@@ -3,6 +3,7 @@ using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.MatchScene.Visuals.Tiles;
 using Zendria.Client.Services.Localisation;
 using Zendria.Engine.Graphics3D;
+using Zendria.Engine.Input;
 using Zendria.Gallery.Match.Planning;
 using Zendria.Gallery.Shell;
 
@@ -54,6 +55,23 @@ public sealed class PitchTapTests : PlanningFixture
         Game.Host.Step(2);
         Assert.False(ribbon.ActiveSelf);
         Assert.All(Played(), static order => Assert.True(order.IsIdle));
+    }
+
+    [Fact]
+    public void Who_rests_after_moving_the_view_gives_no_order_when_he_lets_go()
+    {
+        var (runner, input) = (Own(1), Game.Host.App.Input);
+        Scene.SelectPlayer(runner);
+        Game.Host.Step(30);
+        var target = MatchPosition.PixelOf(Offered(TileIcon.Move));
+        input.Move(target + new Vector2(80, 0));
+        input.Press(MouseButton.Left);
+        Game.Host.Step(5);
+        input.Move(target);
+        Game.Host.Step(40);
+        input.Release(MouseButton.Left);
+        Game.Host.Step(5);
+        Assert.Equal((runner, true), (Selected, runner.IsIdle));
     }
 
     /// <summary>Others stand all around whoever has the ball.</summary>

@@ -59,6 +59,8 @@ public sealed partial class PitchPointer : IPointerPress, IPointerDrag, IPointer
         if (release.Button != MouseButton.Left) return;
         (_pointerDown, _specialDraggingCanceled) = (false, false);
         if (App.Clock.Time - _pointerDownTime < ShortPress) _scrollTicks = 0;
+        // Who has moved the view and rests before he lets go gives no order.
+        else if (_specialMileage > LongestSlip) _scrollTicks = Math.Max(_scrollTicks, 1);
         if (_specialDragging) EndSpecialDrag(release.Position);
         else if (_scrollTicks == 0 && _pointerDownTime >= _askedAt && camController is not { pinchZooming: > 0 }) Tap(release.Position);
     }

@@ -64,10 +64,10 @@ public sealed class PitchTapTests : PlanningFixture
         Scene.SelectPlayer(runner);
         Game.Host.Step(30);
         var target = MatchPosition.PixelOf(Offered(TileIcon.Move));
-        input.Move(target + new Vector2(80, 0));
+        input.Move(target);
         input.Press(MouseButton.Left);
         Game.Host.Step(5);
-        input.Move(target);
+        input.Move(target + new Vector2(0, 80));
         Game.Host.Step(40);
         input.Release(MouseButton.Left);
         Game.Host.Step(5);

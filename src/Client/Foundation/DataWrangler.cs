@@ -33,12 +33,8 @@ public sealed partial class DataWrangler : Component
 
     public ResourceList<AudioClip> soundsList { get; } = s_shipped.Value.Sounds;
 
-    /// <summary>While the first window opens, the other processors have nothing to do. Later a sound would hold up the picture that it belongs to.</summary>
-    public static void LoadAhead() => Task.Run(static () =>
-    {
-        s_shipped.Value.Models.LoadAll();
-        s_shipped.Value.Sounds.LoadAll();
-    });
+    /// <summary>While the first window opens, the other processors have nothing to do.</summary>
+    public static void LoadAhead() => Task.Run(static () => s_shipped.Value.Models.LoadAll());
 
     private static DataWrangler FindOrAdd(SceneManager scenes) =>
         scenes.Find<DataWrangler>() ?? scenes.Active.Add("Resources").AddComponent<DataWrangler>();

@@ -13,6 +13,8 @@ internal sealed class FrontEndMusic : Component
         if (DataWrangler.Instance?.soundsList is not { } sounds) yield break;
         var reading = Task.Run(() => sounds.Get("Sounds/music-front-end", true));
         while (!reading.IsCompleted) yield return null;
+        // The others follow: later, each would hold up the picture that it belongs to.
+        _ = Task.Run(sounds.LoadAll);
         Object.AddComponent<AudioSource>(source => (source.Clip, source.Group, source.Loop, source.AutoPlay) = (reading.Result, "Music", true, true));
     }
 }

@@ -11,13 +11,15 @@ public sealed class BotLife(GameWorld world)
     /// <summary>Nobody asks for a match and is gone before one can answer.</summary>
     private const long ShortestChallenge = 10 * Minute;
 
+    private readonly BotChat _chat = new(world);
+
     private WorldData.BotsData Data => world.Data.Bots;
 
     public void Visit(Account account)
     {
         AnswerFriendRequests(account.Id);
         AnswerChallenges(account.Id);
-        AnswerMessages(account.Id);
+        _chat.Answer(account.Id);
         foreach (var ended in EndedChallenges(account.Id)) world.Challenges.Cancel(ended.Sender, ended.Receiver, by: ended.Bot);
         Challenge(account);
         AskForFriendship(account);
@@ -41,7 +43,7 @@ public sealed class BotLife(GameWorld world)
     {
         foreach (var request in Waiting("kind = 'friend' AND sender = @account", account))
         {
-            if (IsDue(request.CreatedAt, 3, 6)) world.Friends.Approve(account, request.Bot);
+            if (IsDue(world, request.CreatedAt, 3, 6)) world.Friends.Approve(account, request.Bot);
         }
     }
 
@@ -51,58 +53,20 @@ public sealed class BotLife(GameWorld world)
         {
             if (!world.Presence.IsOnline(world.Accounts.Get(request.Bot)))
             {
-                if (!IsDue(request.CreatedAt, 10, 10)) continue;
+                if (!IsDue(world, request.CreatedAt, 10, 10)) continue;
                 world.Challenges.Cancel(account, request.Bot, by: request.Bot);
-                world.Conversations.Send(request.Bot, account, Line("busy", request.Bot, account));
+                _chat.Say("busy", request.Bot, account);
             }
-            else if (IsDue(request.CreatedAt, 2, 5))
+            else if (IsDue(world, request.CreatedAt, 2, 5))
             {
                 world.Challenges.Accept(account, request.Bot);
             }
         }
         foreach (var request in Waiting("kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", account))
         {
-            if (IsDue(request.AcceptedAt, 2, 2)) world.Challenges.Confirm(request.Bot, account);
+            if (IsDue(world, request.AcceptedAt, 2, 2)) world.Challenges.Confirm(request.Bot, account);
         }
     }
-
-    /// <summary>One line back, however many came.</summary>
-    private void AnswerMessages(string account)
-    {
-        var unanswered = world.Store.List<Letter>(
-            """
-            SELECT mine.friend AS bot, theirs.last_message_at AS sent_at, mine.last_message_at = 0 AS is_first
-            FROM friends mine
-            JOIN friends theirs ON theirs.account = mine.friend AND theirs.friend = mine.account
-            JOIN accounts ON accounts.id = mine.friend
-            WHERE mine.account = @account AND accounts.person > 0 AND theirs.last_message_at > mine.last_message_at
-            """,
-            new { account });
-        foreach (var letter in unanswered)
-        {
-            if (!IsDue(letter.SentAt, 3, 8)) continue;
-            world.Conversations.Send(letter.Bot, account, Line(letter.IsFirst ? "greeting" : "reply", letter.Bot, account));
-            world.Presence.Keep(letter.Bot);
-        }
-    }
-
-    /// <summary>Goes through the lines in turn: nobody says the same twice in a row. Whoever was asked whether he is real answers that.</summary>
-    private string Line(string kind, string bot, string account)
-    {
-        var lines = Unanswered(bot, account).Select(world.HonestAnswers.To).FirstOrDefault(static answers => answers != null) ?? world.Data.Lines[kind];
-        var last = world.Store.Find<string>(
-            "SELECT text FROM messages WHERE sender = @bot AND receiver = @account AND text IN @lines ORDER BY id DESC LIMIT 1", new { bot, account, lines });
-        return lines[(last is null ? world.Accounts.Get(bot).BotNumber : lines.IndexOf(last) + 1) % lines.Count];
-    }
-
-    /// <summary>What the user has written to the bot since that one wrote last, the newest first.</summary>
-    private List<string> Unanswered(string bot, string account) => world.Store.List<string>(
-        """
-        SELECT text FROM messages WHERE sender = @account AND receiver = @bot
-            AND id > (SELECT ifnull(max(id), 0) FROM messages WHERE sender = @bot AND receiver = @account)
-        ORDER BY id DESC
-        """,
-        new { bot, account });
 
     /// <summary>
     /// Once a day another friend would like to play, but never during a match, nor against somebody who is still learning the game.
@@ -152,7 +116,7 @@ public sealed class BotLife(GameWorld world)
         new { account });
 
     /// <summary>Whether somebody who takes so many seconds has reacted by now.</summary>
-    private bool IsDue(long since, int least, int most) =>
+    internal static bool IsDue(GameWorld world, long since, int least, int most) =>
         world.Now - since >= Second * (least + ((most - least) * world.Dice.Roll("reaction", since)));
 
     private sealed class PendingRequest
@@ -162,12 +126,5 @@ public sealed class BotLife(GameWorld world)
         public string Receiver { get; init; } = "";
         public long CreatedAt { get; init; }
         public long AcceptedAt { get; init; }
-    }
-
-    private sealed class Letter
-    {
-        public string Bot { get; init; } = "";
-        public long SentAt { get; init; }
-        public bool IsFirst { get; init; }
     }
 }

@@ -1,8 +1,8 @@
 using Newtonsoft.Json.Linq;
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.FrontEnd.Kits;
-using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Client.FrontEnd.Tests.Team;
+using Zendria.Client.MatchScene.Visuals.Stadiums;
 using Zendria.Core.Customization;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Input;

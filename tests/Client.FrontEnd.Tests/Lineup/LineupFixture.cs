@@ -1,6 +1,6 @@
 using Zendria.Client.FrontEnd.Lineup;
-using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.FrontEnd.Tests.Team;
+using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Gallery.Screens.Samples;
 
 namespace Zendria.Client.FrontEnd.Tests.Lineup;

@@ -1,7 +1,7 @@
 using Zendria.Client.Foundation;
 using Zendria.Client.FrontEnd.Standings;
-using Zendria.Client.Services.Localisation;
 using Zendria.Client.FrontEnd.Tests.Divisions;
+using Zendria.Client.Services.Localisation;
 using Zendria.Core.Records.Competition;
 
 namespace Zendria.Client.FrontEnd.Tests.Standings;

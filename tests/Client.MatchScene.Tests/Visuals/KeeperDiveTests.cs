@@ -1,5 +1,5 @@
-using Zendria.Client.MatchScene.Visuals.Players;
 using Zendria.Client.MatchScene.Tests.Hud;
+using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.MatchScene.Tests.Visuals;
 

@@ -1,5 +1,5 @@
-using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Client.MatchScene.Tests.Hud;
+using Zendria.Client.MatchScene.Visuals.Playback;
 using Zendria.Core.Simulation.Results;
 using static Zendria.Client.MatchScene.Tests.Visuals.ArrangedTurn;
 

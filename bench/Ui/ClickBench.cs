@@ -26,7 +26,7 @@ internal sealed class ClickBench : IFrameSystem
 
     public static bool Run(int count)
     {
-        using var host = new WindowHost(new WindowOptions("Clicks") { Size = (400, 400), Silent = true });
+        using var host = new WindowHost(new WindowOptions("Clicks") { Size = (400, 400) });
         var bench = host.App.System(app => new ClickBench(app, count));
         host.Run();
         Console.WriteLine($"{count} clicks, {bench._seen} seen");

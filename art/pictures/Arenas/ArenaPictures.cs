@@ -36,7 +36,7 @@ internal sealed class ArenaPictures : IFrameSystem
 
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Arenas") { Size = (Width * 2, Height * 2), Silent = true, IsUnseen = true, Time = new ManualTime() });
+        using var host = new WindowHost(new WindowOptions("Zendria Arenas") { Size = (Width * 2, Height * 2), IsUnseen = true, Time = new ManualTime() });
         host.App.System(_ => new ArenaPictures(host, folder));
         host.Run();
     }

@@ -45,7 +45,7 @@ internal sealed class PackPhotos : IFrameSystem
 
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Packs") { Size = (360, 640), Silent = true, IsUnseen = true, Time = new ManualTime() });
+        using var host = new WindowHost(new WindowOptions("Zendria Packs") { Size = (360, 640), IsUnseen = true, Time = new ManualTime() });
         host.App.System(app => new PackPhotos(app, folder));
         host.Run();
     }

@@ -27,7 +27,7 @@ internal sealed class PlayerPhotos : IFrameSystem
 
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Players") { Size = (360, 640), Silent = true, IsUnseen = true, Time = new ManualTime() });
+        using var host = new WindowHost(new WindowOptions("Zendria Players") { Size = (360, 640), IsUnseen = true, Time = new ManualTime() });
         host.App.System(app => new PlayerPhotos(app, folder));
         host.Run();
     }

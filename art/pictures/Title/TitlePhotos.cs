@@ -29,7 +29,7 @@ internal sealed class TitlePhotos : IFrameSystem, IDisposable
 
     public static void Take(string folder)
     {
-        using var host = new WindowHost(new WindowOptions("Zendria Title") { Size = (360, 360), Silent = true, IsUnseen = true, Time = new ManualTime() });
+        using var host = new WindowHost(new WindowOptions("Zendria Title") { Size = (360, 360), IsUnseen = true, Time = new ManualTime() });
         host.App.System(app => new TitlePhotos(app, folder));
         host.Run();
     }

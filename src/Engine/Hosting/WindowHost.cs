@@ -32,7 +32,7 @@ public sealed partial class WindowHost : IDisposable
         _flat = (options.FlatInMemory ? null : GlFlatSurface.TryCreate()) ?? (IFlatSurface)new MemoryFlatSurface();
         FollowWindow();
         if (options.OpeningPicture is { } picture) ShowOpening(picture);
-        _sound = options.Silent ? null : new WindowSound(App.Audio);
+        _sound = options.IsUnseen ? null : new WindowSound(App.Audio);
     }
 
     public GameApp App { get; }

@@ -25,9 +25,7 @@ public sealed record WindowOptions(string Title)
     /// <summary>Tells the user why no window can be opened. Then the process ends.</summary>
     public Action<string> TellFailure { get; init; } = Console.Error.WriteLine;
 
-    public bool Silent { get; init; }
-
-    /// <summary>Draws into memory, for pictures that nobody waits for at the screen. Only Linux can; elsewhere a window opens.</summary>
+    /// <summary>Draws into memory, without a sound, for pictures that nobody waits for at the screen. Only Linux can; elsewhere a window opens.</summary>
     public bool IsUnseen { get; init; }
 
     /// <summary>With a <see cref="ManualTime"/> nothing waits for the next step, and the same scene gives the same pictures.</summary>

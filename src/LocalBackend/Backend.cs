@@ -24,8 +24,8 @@ public sealed class Backend : IDisposable
 
     // None at home, where all requests are one user's.
     private readonly TimeShares? _shares;
-    private readonly ContactLimits? _limits;
-    private readonly NewAccountLimits? _teams;
+    private readonly ContactLimits? _contacts;
+    private readonly NewAccountLimits? _newAccounts;
 
     /// <summary>Those that the copy has, of the store's <see cref="Database.Changes"/>.</summary>
     private long _copiedChanges = -1;
@@ -36,7 +36,7 @@ public sealed class Backend : IDisposable
     public Backend(BackendOptions options, TimeProvider clock)
     {
         _clock = clock;
-        if (options.IsOpen) (_shares, _limits, _teams) = (new(clock), new(), new(clock));
+        if (options.IsOpen) (_shares, _contacts, _newAccounts) = (new(clock), new(), new(clock));
         var file = OwnFolder.StoreIn(options.Folder);
         _spare = new(file);
         var loss = _spare.Mend();
@@ -151,7 +151,7 @@ public sealed class Backend : IDisposable
         {
             _world.Dispose();
             _store.Dispose();
-            _limits?.Dispose();
+            _contacts?.Dispose();
         }
     }
 
@@ -207,8 +207,8 @@ public sealed class Backend : IDisposable
         var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
             throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
-        if (route.Cost == RequestCost.ReachesOthers && _limits?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
-        if (route.Cost == RequestCost.MakesTeam) _teams?.Check(request.Caller);
+        if (route.Cost == RequestCost.ReachesOthers && _contacts?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
+        if (route.Cost == RequestCost.MakesTeam) _newAccounts?.Check(request.Caller);
         if (account.Length > 0) _world.Presence.Note(account);
         return new(_world, request, account, ids);
     }
@@ -225,7 +225,7 @@ public sealed class Backend : IDisposable
                 using var rules = new DefaultRulesScope(_world.Rules);
                 var reply = _store.InTransaction(handle);
                 // Whoever was refused has no new team.
-                if (route.Cost == RequestCost.MakesTeam && reply.Aside is null) _teams?.Note(caller);
+                if (route.Cost == RequestCost.MakesTeam && reply.Aside is null) _newAccounts?.Note(caller);
                 return new(reply, NextTime());
             }
             finally

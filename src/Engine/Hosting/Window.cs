@@ -19,7 +19,7 @@ internal sealed unsafe class Window : IDisposable
     private readonly bool _isWide;
 
     // Empty where the size is given.
-    private WindowShape _shape;
+    private KeptWindowSize _kept;
     private long _screensChanged;
     private bool _closeWish;
     private bool _isExposed;
@@ -33,12 +33,12 @@ internal sealed unsafe class Window : IDisposable
         var area = FindFreeArea(SDL_GetPrimaryDisplay());
         // All screens may be off, and without one pictures are taken as on a usual one.
         if (!IsSeen || area.w == 0) area = new SDL_Rect { w = 1600, h = 1000 };
-        if (options.Size == null) _shape = WindowShape.Load(prefs).Fit(area.w, area.h, _isWide);
-        var (width, height) = options.Size ?? (_shape.Width, _shape.Height);
+        if (options.Size == null) _kept = KeptWindowSize.Load(prefs).Fit(area.w, area.h, _isWide);
+        var (width, height) = options.Size ?? (_kept.Width, _kept.Height);
         ChooseOpenGl();
         _window = SDL_CreateWindow(options.Title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN
-            | (_shape.IsMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0));
+            | (_kept.IsMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0));
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
         if (_context == null) FailedWindow.End(options.TellFailure, SDL_GetError());
         LoadOpenGl(options);
@@ -125,29 +125,29 @@ internal sealed unsafe class Window : IDisposable
     }
 
     /// <summary>Remembers how large the user has made it, and fetches it back from a screen that has become smaller or has gone.</summary>
-    public void FollowShape()
+    public void FollowSize()
     {
-        if (_shape.Width == 0 || Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) return;
+        if (_kept.Width == 0 || Is(SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN)) return;
         if (Is(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED))
         {
-            _shape = _shape with { IsMaximized = true };
+            _kept = _kept with { IsMaximized = true };
             return;
         }
         int width, height;
         SDL_GetWindowSize(_window, &width, &height);
-        _shape = new(width, height, false);
+        _kept = new(width, height, false);
         if (_screensChanged == 0 || Environment.TickCount64 - _screensChanged < Settling) return;
         _screensChanged = 0;
         var area = FindFreeArea(SDL_GetDisplayForWindow(_window));
         if (area.w == 0 || IsInside(area)) return;
-        _shape = _shape.Fit(area.w, area.h, _isWide);
-        SDL_SetWindowSize(_window, _shape.Width, _shape.Height);
+        _kept = _kept.Fit(area.w, area.h, _isWide);
+        SDL_SetWindowSize(_window, _kept.Width, _kept.Height);
         Place(area);
     }
 
-    public void SaveShape(PrefStore prefs)
+    public void SaveSize(PrefStore prefs)
     {
-        if (_shape.Width > 0 && IsSeen) _shape.Save(prefs);
+        if (_kept.Width > 0 && IsSeen) _kept.Save(prefs);
     }
 
     public void Show() => SDL_GL_SwapWindow(_window);
@@ -191,7 +191,7 @@ internal sealed unsafe class Window : IDisposable
 
     private void Open()
     {
-        SDL_SetWindowMinimumSize(_window, WindowShape.LeastWidth, WindowShape.LeastHeight);
+        SDL_SetWindowMinimumSize(_window, KeptWindowSize.LeastWidth, KeptWindowSize.LeastHeight);
         SDL_ShowWindow(_window);
         SDL_SyncWindow(_window);
         // Always, so that whoever clicks a field and types at once loses no letter.
@@ -201,8 +201,8 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Into the middle of its screen, with the title bar in sight.</summary>
     private void Place(SDL_Rect area)
     {
-        var rest = area.h - _shape.Height;
-        SDL_SetWindowPosition(_window, area.x + (area.w - _shape.Width) / 2, area.y + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
+        var rest = area.h - _kept.Height;
+        SDL_SetWindowPosition(_window, area.x + (area.w - _kept.Width) / 2, area.y + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
     }
 
     /// <returns>The part of a screen that is free for windows; empty while all screens are off.</returns>
@@ -216,7 +216,7 @@ internal sealed unsafe class Window : IDisposable
     {
         int left, top;
         SDL_GetWindowPosition(_window, &left, &top);
-        return left >= area.x && top >= area.y && left + _shape.Width <= area.x + area.w && top + _shape.Height <= area.y + area.h;
+        return left >= area.x && top >= area.y && left + _kept.Width <= area.x + area.w && top + _kept.Height <= area.y + area.h;
     }
 
     private void ShowIcon(string file)

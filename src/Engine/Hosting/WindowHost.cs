@@ -71,7 +71,7 @@ public sealed partial class WindowHost : IDisposable
 
     public void Dispose()
     {
-        _window.SaveShape(App.Prefs);
+        _window.SaveSize(App.Prefs);
         _opening?.Dispose();
         App.Dispose();
         (App.Graphics.Scene as IDisposable)?.Dispose();
@@ -102,7 +102,7 @@ public sealed partial class WindowHost : IDisposable
         App.SetPaused(_window.IsMinimized);
         App.HasFocus = _window.HasFocus;
         if (!App.IsPaused) display.Resize(_window.PixelSize.Width, _window.PixelSize.Height);
-        _window.FollowShape();
+        _window.FollowSize();
         _window.VerticalSync = display.VerticalSync;
     }
 

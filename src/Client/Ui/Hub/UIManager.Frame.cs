@@ -1,5 +1,3 @@
-using Zendria.Engine.Input;
-
 namespace Zendria.Client.Ui;
 
 public sealed partial class UIManager
@@ -20,12 +18,9 @@ public sealed partial class UIManager
         if (!suspendEvents) RouteEvents();
         FollowMatches();
         LeaveQuestion.Follow();
-        if (!gameplayMode && !tutorialRunner.IsBinding && App.Input.WasPressed(Key.Escape)) GoBack();
-        if (App.Input.WasPressed(Key.F11)) App.Graphics.IsFullScreen = !App.Graphics.IsFullScreen;
+        ObeyKeys();
         CoverScreen();
-        if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();
         if (!gameplayMode) CountPanelTime();
-        if (!gameplayMode && !fader.IsAnimating && WasPressedWith(Key.R, Key.LeftControl, Key.LeftShift, Key.LeftAlt)) AskForFactoryReset();
         EnginePrefsStore.MainThreadUpdate();
         if (App.Prefs.TakeFailure()) notificationMgr.ShowNotification(LocMan.Get("GENUI_NOT_SAVED"), LocMan.Get("GENUI_NOT_SAVED_REASON"), notificationMgr.iconWarning, timeout: 6);
         Watchdog.Instance.Pulse();
@@ -49,34 +44,11 @@ public sealed partial class UIManager
         else session.Update();
     }
 
-    private void GoBack()
-    {
-        if (dlgMgr.GoBack() || CurrentPanel is not { } current) return;
-        if (current.HandleBack()) tutorialRunner.StandBack();
-        else ShowExitDialog();
-    }
-
     private void CoverScreen()
     {
         if (gameplayMode || backgroundImage is not { } background || Canvas is not { } canvas) return;
         var size = canvas.Size / BackgroundSize;
         background.Transform.LocalScale = new Vector3(Math.Max(size.X, size.Y));
-    }
-
-    private bool WasPressedWith(Key key, params ReadOnlySpan<Key> held)
-    {
-        if (!App.Input.WasPressed(key)) return false;
-        foreach (var other in held)
-            if (!App.Input.IsHeld(other)) return false;
-        return true;
-    }
-
-    private void ToggleDebugConsole()
-    {
-        var shown = SettingsManager.Instance["debug.log-viewer"];
-        shown.AsBool = !shown.AsBool;
-        SettingsManager.Instance.Save();
-        notificationMgr.ShowNotification("DEBUGGING", $"Debug console is now {(shown.AsBool ? "ON" : "OFF")}.");
     }
 
     // At most one second per frame: time that the game stood still counts later, not at once.

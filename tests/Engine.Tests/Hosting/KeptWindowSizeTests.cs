@@ -2,7 +2,7 @@ using Zendria.Engine.Storage;
 
 namespace Zendria.Engine.Tests.Hosting;
 
-public sealed class WindowShapeTests
+public sealed class KeptWindowSizeTests
 {
     [Theory]
     [InlineData("1600 900", 1600, 900, false)]
@@ -16,10 +16,10 @@ public sealed class WindowShapeTests
     {
         var prefs = new PrefStore();
         prefs.Set("window", kept);
-        var shape = WindowShape.Load(prefs).Fit(1920, 1080, false);
-        Assert.Equal(new WindowShape(width, height, isMaximized), shape);
+        var shape = KeptWindowSize.Load(prefs).Fit(1920, 1080, false);
+        Assert.Equal(new KeptWindowSize(width, height, isMaximized), shape);
         shape.Save(prefs);
-        Assert.Equal(shape, WindowShape.Load(prefs).Fit(1920, 1080, false));
+        Assert.Equal(shape, KeptWindowSize.Load(prefs).Fit(1920, 1080, false));
     }
 
     [Theory]
@@ -27,5 +27,5 @@ public sealed class WindowShapeTests
     [InlineData(1280, 1024, 1152, 648)]
     [InlineData(1080, 1920, 918, 1632)]
     public void The_first_window_is_wide_where_the_screen_is(int screenWidth, int screenHeight, int width, int height) =>
-        Assert.Equal(new WindowShape(width, height, false), default(WindowShape).Fit(screenWidth, screenHeight, true));
+        Assert.Equal(new KeptWindowSize(width, height, false), default(KeptWindowSize).Fit(screenWidth, screenHeight, true));
 }

@@ -3,14 +3,14 @@ using Zendria.Engine.Storage;
 namespace Zendria.Engine.Hosting;
 
 /// <summary>How large the window is when nothing stretches it, and whether it fills the screen. Both are as the user left them.</summary>
-internal readonly record struct WindowShape(int Width, int Height, bool IsMaximized)
+internal readonly record struct KeptWindowSize(int Width, int Height, bool IsMaximized)
 {
     public const int LeastWidth = 270, LeastHeight = 480;
 
     private const string Key = "window";
 
     /// <summary>As it was kept; without a size if it wasn't.</summary>
-    public static WindowShape Load(PrefStore prefs)
+    public static KeptWindowSize Load(PrefStore prefs)
     {
         var words = prefs.Get(Key).Split(' ');
         var isMaximized = words is [_, _, "maximized"];
@@ -23,7 +23,7 @@ internal readonly record struct WindowShape(int Width, int Height, bool IsMaximi
     /// <param name="width">What the screen has room for.</param>
     /// <param name="height">What the screen has room for, too.</param>
     /// <param name="isWide">Whether the usual window is as wide as the screen suggests.</param>
-    public WindowShape Fit(int width, int height, bool isWide)
+    public KeptWindowSize Fit(int width, int height, bool isWide)
     {
         if (Width >= LeastWidth && Width <= width && Height >= LeastHeight && Height <= height) return this;
         var ratio = isWide && width > height ? 16.0 / 9 : 9.0 / 16;

@@ -94,7 +94,9 @@ public sealed class PeopleTests : IDisposable
     [Fact]
     public void SearchFindsOthersByPartsOfTheirNames()
     {
-        Assert.Equal(30, Search("a").Count);
+        World.Store.Execute("UPDATE accounts SET name = 'Zaz' WHERE id = @Id", new { _two.Id });
+        var found = Search("a");
+        Assert.Equal((30, _two.Id), (found.Count, found[0].UserID));
         // Names of our own: by chance others bear a part of the given ones.
         World.Store.Execute("UPDATE accounts SET name = 'Izzyxq One' WHERE id = @Id", new { _one.Id });
         World.Store.Execute("UPDATE accounts SET name = 'Izzyxq Two' WHERE id = @Id", new { _two.Id });

@@ -29,8 +29,9 @@ public sealed class Accounts(GameWorld world)
     {
         // Not LIKE, which takes some letters for signs.
         const string holds = "instr(lower(name), lower(@text)) OR instr(lower(username), lower(@text)) OR instr(lower(team_name), lower(@text))";
+        // People before bots: only the first ones are shown, and whoever looks for a friend would miss him.
         return world.Store
-            .List<Account>($"SELECT * FROM accounts WHERE id <> @account AND ({holds}) ORDER BY name COLLATE NOCASE LIMIT {MostFound}", new { account, text })
+            .List<Account>($"SELECT * FROM accounts WHERE id <> @account AND ({holds}) ORDER BY person > 0, name COLLATE NOCASE LIMIT {MostFound}", new { account, text })
             .ConvertAll(Summary);
     }
 

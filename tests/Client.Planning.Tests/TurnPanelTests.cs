@@ -110,6 +110,29 @@ public sealed class TurnPanelTests : PlanningFixture
         Assert.True(HasEnded());
     }
 
+    [Fact]
+    public void Whoever_drums_slowly_through_a_replay_gives_no_turn_away_either()
+    {
+        const int slowly = 66;
+        Scene.turnPanel.OnSubmit();
+        Game.Until(MatchState.TurnPlayback);
+        while (MatchDirector.State != MatchState.TurnStaging) Drum();
+        for (var i = 0; i < 4; i++)
+        {
+            Drum();
+            Assert.False(HasEnded());
+        }
+        Game.Host.Step(slowly);
+        Press(isKey: true);
+        Assert.True(HasEnded());
+
+        void Drum()
+        {
+            Press(isKey: true);
+            Game.Host.Step(slowly);
+        }
+    }
+
     /// <summary>A power-up that needs no tile is one, too.</summary>
     [Theory]
     [InlineData(true, false)]

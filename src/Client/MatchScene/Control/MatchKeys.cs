@@ -36,7 +36,7 @@ internal sealed class MatchKeys(
 
     private void ReadPlay(InputState input)
     {
-        if (input.WasPressed(Key.Space) && CanSubmit) turnPanel.Press();
+        if (input.WasPressed(Key.Space)) turnPanel.Press(CanSubmit);
         if (input.WasPressed(Key.Tab) && MatchDirector.State == MatchState.TurnStaging && !input.IsHeld(Key.LeftControl)) selectNeighbour(input.Shift ? -1 : 1);
         if (input.WasPressed(Key.Backspace) || input.WasPressed(Key.Delete)) playerHUD.OnCancelAction();
         if (overlay.IsShown) DebugOverlay.ReadKeys(input);
@@ -48,7 +48,7 @@ internal sealed class MatchKeys(
     {
         if (lesson.IsBinding) lesson.PressByKey(turnPanel.submitButton);
         // A replay may be skipped.
-        else if (CanSubmit) turnPanel.Press();
+        else turnPanel.Press(CanSubmit);
     }
 
     private static void AskToStop(TutorialRunner lesson)

@@ -9,7 +9,11 @@ public sealed partial class TurnPanelController
     /// <summary>Seconds. Whoever presses again so soon hasn't read the question.</summary>
     private const float Reading = 1;
 
+    // Seconds. If the press that asks follows another so soon, he still drums on a replay, perhaps slowly.
+    private const float Drumming = 2;
+
     private bool _asks;
+    private float _pause;
     private PressTime _lastPress;
 
     private static bool HasOrders => Scene.myPlayers.Any(PlannedOrder.IsGivenTo);
@@ -18,10 +22,13 @@ public sealed partial class TurnPanelController
     private static bool WouldWasteTurn => IsAsked && !HasOrders && !Scene.TutorialActive;
 
     /// <summary>By key, or on the button.</summary>
-    public void Press()
+    /// <param name="counts">False while there is nothing to end or to skip.</param>
+    public void Press(bool counts = true)
     {
-        var agrees = _asks && !_lastPress.IsYounger(App.Clock, Reading);
+        if (!_asks) _pause = _lastPress.IsYounger(App.Clock, Drumming) ? Drumming : Reading;
+        var agrees = _asks && !_lastPress.IsYounger(App.Clock, _pause);
         _lastPress = PressTime.Now(App.Clock);
+        if (!counts) return;
         if (submitShield.IsUp) busyAnswer.Poke();
         else if (agrees || !WouldWasteTurn) OnSubmit();
         else Ask();

@@ -41,7 +41,7 @@ internal static class TurnPanelLayout
 
     private static void AddAction(SceneObject group, TurnPanelController turn)
     {
-        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, turn.Press);
+        var button = turn.submitButton = group.AddCustomButton("Submit", Theme.Buttons.Play, () => turn.Press());
         button.playsAudio = false;
         turn.busyAnswer = button.Object.AddComponent<Pokable>();
         var content = button.Content!.Object;

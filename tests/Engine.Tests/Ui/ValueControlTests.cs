@@ -69,7 +69,8 @@ public sealed class ValueControlTests : IDisposable
         _ui.Root.AddButton("Off", "O", Theme.Buttons.Play).At(Anchor.Center, 0, 0, 100, 80).Interactable = false;
         var clicks = 0;
         var right = _ui.Root.AddButton("Right", "R", Theme.Buttons.Play, () => clicks++).At(Anchor.Center, 200, 0, 100, 80);
-        var below = _ui.Root.AddButton("Below", "B", Theme.Buttons.Play).At(Anchor.Center, 200, -200, 100, 80);
+        var below = _ui.Root.AddButton("Below", "B", Theme.Buttons.Play).At(Anchor.Center, -200, -200, 100, 80);
+        var field = _ui.Root.AddInputField("Field", "").At(Anchor.Center, -200, -300, 100, 80);
         left.Select();
         _ui.Tap(Key.Tab);
         Assert.Equal(right, _ui.Events.Selected);
@@ -77,11 +78,13 @@ public sealed class ValueControlTests : IDisposable
         Assert.Equal(1, clicks);
         _ui.Tap(Key.Tab);
         Assert.Equal(below, _ui.Events.Selected);
+        _ui.Tap(Key.Tab);
+        Assert.True(field.IsFocused);
         _ui.Tap(Key.Tab, shift: true);
-        Assert.Equal(left, _ui.Events.Selected);
+        Assert.Equal(below, _ui.Events.Selected);
         _ui.Events.SendsNavigation = false;
         _ui.Tap(Key.Right);
-        Assert.Equal(left, _ui.Events.Selected);
+        Assert.Equal(below, _ui.Events.Selected);
     }
 
     public void Dispose() => _ui.Dispose();

@@ -25,12 +25,4 @@ public sealed partial class EventSystem
     }
 
     private bool CanGoTo(Control control) => control.IsInteractable && Reaches(control.Object);
-
-    // The controls of a box may lie anywhere: Tab goes through all of them and begins again.
-    private Control? NextInModal(Control selected, bool back)
-    {
-        var inside = _controls.FindAll(CanGoTo);
-        var next = inside.IndexOf(selected) + (back ? -1 : 1);
-        return inside.Count == 0 ? null : inside[(next + inside.Count) % inside.Count];
-    }
 }

@@ -77,7 +77,11 @@ public sealed partial class EventSystem
 
     private void Navigate(InputState input)
     {
-        if (input.WasTyped(Key.Tab)) MoveTo(NextByTab(input.Shift) ?? Selected);
+        if (input.WasTyped(Key.Tab))
+        {
+            MoveTo(NextByTab(input.Shift));
+            (Selected as InputField)?.Focus();
+        }
         // A control that was only clicked leaves the keys to the game.
         if (Selected is not { } selected || !ShowsSelection && !_takesKeys && !selected.TakesText && Modal == null) return;
         if (!selected.TakesArrows)
@@ -87,13 +91,15 @@ public sealed partial class EventSystem
             selected.OnSubmit();
     }
 
+    /// <summary>Tab goes through all controls in the order in which they were laid out, and begins again.</summary>
     private Control? NextByTab(bool back)
     {
         if (Selected is not { } selected) return _controls.Find(CanGoTo);
-        if (Modal != null) return NextInModal(selected, back);
-        return back
-            ? selected.FindNeighbour(-Vector2.UnitX) ?? selected.FindNeighbour(Vector2.UnitY)
-            : selected.FindNeighbour(Vector2.UnitX) ?? selected.FindNeighbour(-Vector2.UnitY);
+        var top = selected.Object;
+        while (top.Parent is { } above) top = above;
+        // Its last press may have switched the selected one off.
+        var all = top.GetComponentsInChildren<Control>().FindAll(control => control == selected || CanGoTo(control));
+        return all[(all.IndexOf(selected) + (back ? all.Count - 1 : 1)) % all.Count];
     }
 
     private void MoveTo(Control? control)

@@ -77,6 +77,7 @@ public sealed class FriendsTests : IDisposable
         Assert.Equal(["search: Finn"], _game.Session.SocialCalls);
         _game.Session.AnswerSocial(data: new List<SimpleUser> { SamplePeople.Describe(30, "Finn", 0, true), SamplePeople.Describe(31, "Finnegan", -1, true) });
         Assert.Equal(["0", ""], screen.resultsList.ItemControllers.Cast<SimpleUserItem>().Select(static row => row.lblRating.Text));
+        Assert.True(screen.txtTerm.IsFocused);
     }
 
     /// <summary>Also when a row has shown somebody else before.</summary>

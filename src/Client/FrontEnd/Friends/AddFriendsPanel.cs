@@ -55,5 +55,7 @@ public sealed class AddFriendsPanel : PushedPanel
     {
         View.Hint.InstantHide();
         resultsList.Set(users);
+        // A name is often found only once a letter is put right.
+        txtTerm.KeepTyping();
     }
 }

@@ -27,6 +27,7 @@ internal sealed class AddFriendsView
         OwnTeamPhoto.Add(halves, TeamPose.Greeting);
         var field = rows.AddGroup("Search").Tall(104);
         Term = field.AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
+        Term.KeepsText = true;
         var place = rows.AddGroup("Place");
         Empty = place.AddEmptySign(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;
         (Hint, HintText) = place.AddEmptySign(IconSet.Friends, "");

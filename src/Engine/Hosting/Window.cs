@@ -205,11 +205,17 @@ internal sealed unsafe class Window : IDisposable
         SDL_SetWindowPosition(_window, area.x + (area.w - _kept.Width) / 2, area.y + Math.Max(rest / 2, Math.Min(rest, TitleBar)));
     }
 
-    /// <returns>The part of a screen that is free for windows; empty while all screens are off.</returns>
+    /// <returns>The part of a screen that is free for windows, or of another one if it is off; empty while all are.</returns>
     private static SDL_Rect FindFreeArea(SDL_DisplayID screen)
     {
         SDL_Rect area;
-        return SDL_GetDisplayUsableBounds(screen, &area) ? area : default;
+        if (SDL_GetDisplayUsableBounds(screen, &area) && area.w > 0) return area;
+        using var screens = SDL_GetDisplays();
+        for (var i = 0; i < screens?.Count; i++)
+        {
+            if (SDL_GetDisplayUsableBounds(screens[i], &area) && area.w > 0) return area;
+        }
+        return default;
     }
 
     private bool IsInside(SDL_Rect area)

@@ -69,11 +69,9 @@ internal sealed unsafe class Window : IDisposable
 
     public bool IsFullScreen
     {
-        get;
+        get => Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set
         {
-            if (field == value) return;
-            field = value;
             SDL_SetWindowFullscreen(_window, value);
             SDL_SyncWindow(_window);
         }

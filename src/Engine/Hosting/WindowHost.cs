@@ -18,6 +18,7 @@ public sealed partial class WindowHost : IDisposable
     private readonly WindowInput _input;
     private readonly IFlatSurface _flat;
     private readonly WindowSound? _sound;
+    private bool _isFullScreen;
 
     /// <summary>Opens the window. Where none can be opened, the process ends with a line that says so.</summary>
     public WindowHost(WindowOptions options)
@@ -98,7 +99,9 @@ public sealed partial class WindowHost : IDisposable
     {
         var display = App.Graphics;
         // First, or the next picture would be drawn at the old size.
-        _window.IsFullScreen = display.IsFullScreen;
+        if (display.IsFullScreen != _isFullScreen) _window.IsFullScreen = display.IsFullScreen;
+        // The desktop may change it, too.
+        _isFullScreen = display.IsFullScreen = _window.IsFullScreen;
         App.SetPaused(_window.IsMinimized);
         App.HasFocus = _window.HasFocus;
         if (!App.IsPaused) display.Resize(_window.PixelSize.Width, _window.PixelSize.Height);

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using Zendria.Engine.Graphics3D;
@@ -7,7 +8,7 @@ using static SDL.SDL3;
 namespace Zendria.Engine.Hosting;
 
 /// <summary>The game's window, with its OpenGL. It stays as large as the user has made it, and where he can see it.</summary>
-internal sealed unsafe class Window : IDisposable
+internal sealed unsafe partial class Window : IDisposable
 {
     private const int TitleBar = 32;
 
@@ -153,7 +154,7 @@ internal sealed unsafe class Window : IDisposable
     /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
     public void ComeForward()
     {
-        if (IsMinimized) SDL_RestoreWindow(_window);
+        if (IsMinimized) Restore();
         SDL_RaiseWindow(_window);
         // Some desktops only raise a window that was clicked just now. None leaves one behind that wants to be above all.
         SDL_SetWindowAlwaysOnTop(_window, true);
@@ -165,6 +166,33 @@ internal sealed unsafe class Window : IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    /// <summary>Opens the minimised window as it was: the library alone forgets some of that.</summary>
+    private void Restore()
+    {
+        if (OperatingSystem.IsWindows())
+        {
+            // The library leaves it minimised if it fills the screen.
+            _ = OpenIcon(SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0));
+            return;
+        }
+        int left, top;
+        SDL_GetWindowPosition(_window, &left, &top);
+        SDL_RestoreWindow(_window);
+        SDL_SyncWindow(_window);
+        if (IsFullScreen) return;
+        if (_kept.IsMaximized)
+        {
+            // KDE hasn't forgotten it, and only tells of it again after a change.
+            SDL_RestoreWindow(_window);
+            SDL_MaximizeWindow(_window);
+        }
+        else
+        {
+            // On KDE it comes back lower by its title bar.
+            SDL_SetWindowPosition(_window, left, top);
+        }
     }
 
     private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;
@@ -230,4 +258,7 @@ internal sealed unsafe class Window : IDisposable
         SDL_SetWindowIcon(_window, icon);
         SDL_DestroySurface(icon);
     }
+
+    [LibraryImport("user32")]
+    private static partial int OpenIcon(nint window);
 }

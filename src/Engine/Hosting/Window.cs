@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SDL;
 using Silk.NET.OpenGL;
 using Zendria.Engine.Graphics3D;
@@ -151,48 +150,11 @@ internal sealed unsafe partial class Window : IDisposable
 
     public void Show() => SDL_GL_SwapWindow(_window);
 
-    /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
-    public void ComeForward()
-    {
-        if (IsMinimized) Restore();
-        SDL_RaiseWindow(_window);
-        // Some desktops only raise a window that was clicked just now. None leaves one behind that wants to be above all.
-        SDL_SetWindowAlwaysOnTop(_window, true);
-        SDL_SetWindowAlwaysOnTop(_window, false);
-    }
-
     public void Dispose()
     {
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
-    }
-
-    /// <summary>Opens the minimised window as it was: the library alone forgets some of that.</summary>
-    private void Restore()
-    {
-        if (OperatingSystem.IsWindows())
-        {
-            // The library leaves it minimised if it fills the screen.
-            _ = OpenIcon(SDL_GetPointerProperty(SDL_GetWindowProperties(_window), SDL_PROP_WINDOW_WIN32_HWND_POINTER, 0));
-            return;
-        }
-        int left, top;
-        SDL_GetWindowPosition(_window, &left, &top);
-        SDL_RestoreWindow(_window);
-        SDL_SyncWindow(_window);
-        if (IsFullScreen) return;
-        if (_kept.IsMaximized)
-        {
-            // KDE hasn't forgotten it, and only tells of it again after a change.
-            SDL_RestoreWindow(_window);
-            SDL_MaximizeWindow(_window);
-        }
-        else
-        {
-            // On KDE it comes back lower by its title bar.
-            SDL_SetWindowPosition(_window, left, top);
-        }
     }
 
     private bool Is(SDL_WindowFlags state) => (SDL_GetWindowFlags(_window) & state) != 0;
@@ -258,7 +220,4 @@ internal sealed unsafe partial class Window : IDisposable
         SDL_SetWindowIcon(_window, icon);
         SDL_DestroySurface(icon);
     }
-
-    [LibraryImport("user32")]
-    private static partial int OpenIcon(nint window);
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Zendria.Engine.Graphics3D;
 using Zendria.Engine.Platform;
 using Zendria.Engine.Storage;
@@ -42,11 +41,7 @@ public sealed partial class WindowHost : IDisposable
     public bool IsSeen => _window.IsSeen;
 
     /// <summary>On Windows only the program that the user has just started may say whose window comes forward.</summary>
-    public static void LetOthersComeForward()
-    {
-        const uint anybody = uint.MaxValue;
-        if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(anybody);
-    }
+    public static void LetOthersComeForward() => Window.LetOthersComeForward();
 
     /// <summary>Shows the window before all others, for somebody who looks for it.</summary>
     public void ComeForward() => _window.ComeForward();
@@ -114,7 +109,4 @@ public sealed partial class WindowHost : IDisposable
         if (_time is ManualTime) return;
         Thread.Sleep(TimeSpan.FromSeconds(App.IsHurried ? Math.Min(_pacer.Remaining, HurriedRest) : _pacer.Remaining));
     }
-
-    [LibraryImport("user32")]
-    private static partial int AllowSetForegroundWindow(uint process);
 }

@@ -184,9 +184,8 @@ public sealed class MatchInvitations(UIManager? hub)
     private void AskToConfirm(SimpleUser friend)
     {
         UIManager.PlayMessage();
-        _boxes[friend.UserID] = Dialogs.ShowQuestionBox(
-            LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_YES"), LocMan.Get("DLG_NOT_NOW"),
-            UIManager.OnConfirmMatchReply, forwardedData: friend);
+        _boxes[friend.UserID] = Dialogs.ShowOthersQuestion(
+            LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_NOT_NOW"), UIManager.OnConfirmMatchReply, friend);
     }
 
     private void WaitFor(string userID, string text, Action callOff) =>

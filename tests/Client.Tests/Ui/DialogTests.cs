@@ -220,12 +220,28 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void Enter_presses_the_button_that_agrees()
+    public void Enter_presses_the_button_that_agrees_unless_that_may_cost_something()
     {
         Dialogs.ShowQuestionBox("Sure?", Note);
         _hub.Host.Step(30);
         _hub.Host.Press(Key.Enter);
-        Assert.Equal(["Yes"], _answers);
+        Dialogs.ShowRiskyQuestion("Your team will be gone. Sure?", Note);
+        _hub.Host.Step(60);
+        _hub.Host.Press(Key.Enter);
+        Assert.Equal(["Yes", "No"], _answers);
+    }
+
+    [Fact]
+    public void A_key_answers_what_others_ask_only_once_a_button_is_chosen()
+    {
+        Dialogs.ShowOthersQuestion("Marta wants a rematch. Are you in?", "No", Note);
+        _hub.Host.Step(90);
+        _hub.Host.Press(Key.Space);
+        _hub.Host.Press(Key.Enter);
+        Assert.Empty(_answers);
+        _hub.Host.Press(Key.Tab);
+        _hub.Host.Press(Key.Enter);
+        Assert.Single(_answers);
     }
 
     [Theory]

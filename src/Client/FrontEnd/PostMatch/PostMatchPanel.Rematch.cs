@@ -169,8 +169,8 @@ public sealed partial class PostMatchPanel
     {
         _questionActive = true;
         var opponent = Match.MySide == UserSide.Home ? Match.VorizaMatch?.AwayUser : Match.VorizaMatch?.HomeUser;
-        _dlgQuestion = UIManager.DialogMgr.ShowQuestionBox(
-            $"{LocMan.Format("POST_REMATCH_QUESTION", opponent?.Name ?? "")}\n({PriceOf(Match.Arena)})", RematchDialogResponseHandler);
+        _dlgQuestion = UIManager.DialogMgr.ShowOthersQuestion(
+            $"{LocMan.Format("POST_REMATCH_QUESTION", opponent?.Name ?? "")}\n({PriceOf(Match.Arena)})", LocMan.Get("DLG_NO"), RematchDialogResponseHandler);
     }
 
     private void CountDown()

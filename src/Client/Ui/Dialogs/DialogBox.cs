@@ -8,13 +8,14 @@ internal sealed partial class DialogBox
 
     private bool _standsAside;
     private bool _isRisky;
+    private bool _comesByItself;
 
     public SceneObject Object { get; }
 
     public InputField? Field { get; }
 
-    /// <summary>What Enter presses.</summary>
-    public Button? DefaultButton => (_isRisky ? _button2 : _button1) is { Object.ActiveSelf: true } button ? button : null;
+    /// <summary>What Enter and Space press.</summary>
+    public Button? DefaultButton => !_comesByItself && (_isRisky ? _button2 : _button1) is { Object.ActiveSelf: true } button ? button : null;
 
     /// <summary>Nobody can have read it yet: what is pressed now was meant for what was there before.</summary>
     public bool IsNew => _shield.IsUp;
@@ -22,7 +23,7 @@ internal sealed partial class DialogBox
     /// <summary>Fills the box and activates it, still invisible.</summary>
     public void Open(DialogEntry dialog)
     {
-        (_standsAside, _isRisky) = (dialog.StandsAside, dialog.IsRisky);
+        (_standsAside, _isRisky, _comesByItself) = (dialog.StandsAside, dialog.IsRisky, dialog.ComesByItself);
         _message.Text = dialog.Message;
         _title?.Text = dialog.Title;
         SetButton(_button1, dialog.Button1);

@@ -24,14 +24,18 @@ public sealed partial class DialogManager
         Enqueue(new DialogEntry(DialogType.Message, message) { Button1 = buttonText, StandsAside = true }, resultHandler, 0, 0, null);
 
     /// <summary>A question after which nothing happens unless the user agrees.</summary>
-    public int Ask(string message, Action agreed) => ShowQuestionBox(message, (_, result, _, _) =>
-    {
-        if (result == DialogResult.Yes) agreed();
-    });
+    public int Ask(string message, Action agreed) => ShowQuestionBox(message, IfYes(agreed));
+
+    /// <inheritdoc cref="ShowRiskyQuestion"/>
+    public int AskRisky(string message, Action agreed) => ShowRiskyQuestion(message, IfYes(agreed));
 
     /// <summary>A question that is safer to deny.</summary>
     public int ShowRiskyQuestion(string message, DialogResultHandler resultHandler) => Enqueue(
         new DialogEntry(DialogType.Question, message) { Button1 = LocMan.Get("DLG_YES"), Button2 = LocMan.Get("DLG_NO"), IsRisky = true }, resultHandler, 0, 0, null);
+
+    /// <summary>Somebody else asks, while the user's keys are busy with something of his own.</summary>
+    public int ShowOthersQuestion(string message, string noText, DialogResultHandler resultHandler, object? forwardedData = null) => Enqueue(
+        new DialogEntry(DialogType.Question, message) { Button1 = LocMan.Get("DLG_YES"), Button2 = noText, ComesByItself = true }, resultHandler, 0, 0, forwardedData);
 
     public int ShowQuestionBox(string message, DialogResultHandler? resultHandler, int dialogID = 0) =>
         ShowQuestionBox(message, LocMan.Get("DLG_YES"), LocMan.Get("DLG_NO"), resultHandler, dialogID);
@@ -77,6 +81,11 @@ public sealed partial class DialogManager
     public int ShowInputBox(
         string message, string okText, string defaultText, DialogResultHandler? resultHandler, int dialogID = 0, float timeout = 0, object? forwardedData = null) =>
         Enqueue(new DialogEntry(DialogType.InputBox, message) { Button1 = okText, FieldText = defaultText }, resultHandler, dialogID, timeout, forwardedData);
+
+    private static DialogResultHandler IfYes(Action agreed) => (_, result, _, _) =>
+    {
+        if (result == DialogResult.Yes) agreed();
+    };
 
     private int Enqueue(DialogEntry entry, DialogResultHandler? resultHandler, int dialogID, float timeout, object? forwardedData)
     {

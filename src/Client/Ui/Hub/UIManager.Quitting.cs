@@ -36,7 +36,7 @@ public sealed partial class UIManager
     /// <summary>Asks twice: a guest loses his team with the saved log-in.</summary>
     public void AskForFactoryReset() => dlgMgr.Ask(
         LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM"),
-        () => dlgMgr.Ask(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM_2"), ForgetEverything));
+        () => dlgMgr.AskRisky(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM_2"), ForgetEverything));
 
     /// <summary>Where there is a newer version of the game.</summary>
     public static void OpenStorePage()

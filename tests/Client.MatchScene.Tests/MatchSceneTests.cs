@@ -142,6 +142,9 @@ public sealed class MatchSceneTests
         game.Host.Press(Key.Escape);
         Assert.True(menu.IsOpen);
         game.Host.Press(Key.Space);
+        game.Host.Step(60);
+        game.Host.Press(Key.Tab);
+        Assert.Equal(menu.Object.GetComponentInChildren<Button>(), EventSystem.Of(game.Host.App).Selected);
         Assert.False(MatchDirector.SubmittedThisTurn);
         game.Host.Press(Key.Escape);
         game.Host.Step(60);

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Zendria.Engine.Graphics.Flat;
+using Zendria.Engine.Input;
 using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Engine.Tests.Ui;
@@ -85,6 +86,18 @@ public sealed class ScrollViewTests : IDisposable
         _ui.Input.Scroll(9);
         _ui.Step(60);
         Assert.Equal(0, _view.Content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void What_the_keys_choose_comes_into_view()
+    {
+        _view.Content.Object.AddButton("Far", "FAR", Theme.Buttons.Play).Row(900, 100);
+        _ui.Tap(Key.Tab);
+        _ui.Step(60);
+        Assert.Equal(0, _view.Content.AnchoredPosition.Y);
+        _ui.Tap(Key.Tab);
+        _ui.Step(60);
+        Assert.Equal(530, _view.Content.AnchoredPosition.Y, 0.5);
     }
 
     [Fact]

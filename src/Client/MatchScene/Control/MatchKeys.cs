@@ -14,6 +14,7 @@ internal sealed class MatchKeys(
     public void Read(GameApp app, TutorialRunner? lesson)
     {
         EventSystem.Of(app).SendsNavigation = menu.IsCovering;
+        menu.TakeKeys();
         menu.KeepKeysInChat();
         if (EventSystem.Of(app).IsTyping) return;
         var input = app.Input;

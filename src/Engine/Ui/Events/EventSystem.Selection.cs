@@ -107,5 +107,6 @@ public sealed partial class EventSystem
         if (control == null) return;
         Select(control);
         ShowsSelection = true;
+        control.Object.GetComponentInParent<ScrollView>()?.Reveal(control.Object.Rect);
     }
 }

@@ -5,12 +5,21 @@ namespace Zendria.Engine.Ui;
 // How a button looks in each state: its face is a panel or a picture that it dresses, sinks and tints.
 public partial class Button
 {
+    private FocusRing? _ring;
+
     private void ShowState(float seconds)
     {
+        if (Style == null) ShowRing(ShowsFocus);
         if (Face == null) return;
         var state = State;
         if (Style is { } style) Wear(style.Face(state, ShowsFocus), state, seconds);
         if (Colors is { } colors) Fade(colors.Of(state), seconds / Math.Max(colors.FadeTime, seconds));
+    }
+
+    private void ShowRing(bool isShown)
+    {
+        if (isShown) _ring ??= Object.AddGroup("Focus").AddComponent<FocusRing>(static ring => ring.CatchesPointer = false);
+        _ring?.Object.SetActive(isShown);
     }
 
     private void Wear(PanelStyle face, ControlState state, float seconds)

@@ -74,6 +74,23 @@ public sealed partial class ScrollView : Component, IPointerDrag, IPointerWheel,
         _wheelRest += Free(Vertical ? new Vector2(0, -wheel.Wheel * WheelStep) : new Vector2(wheel.Wheel * WheelStep, 0));
     }
 
+    /// <summary>Moves the content until a part of it can be seen.</summary>
+    internal void Reveal(RectTransform part)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        part.GetCorners(corners);
+        var (low, high, view) = (Viewport.ToLocal(corners[0]), Viewport.ToLocal(corners[2]), Viewport.Rect);
+        Velocity = Vector2.Zero;
+        _wheelRest = Free(new Vector2(WayInto(low.X, high.X, view.Min.X, view.Max.X), WayInto(low.Y, high.Y, view.Min.Y, view.Max.Y)));
+    }
+
+    // What lies beside it shows a little, too: it goes on there.
+    private static float WayInto(float low, float high, float least, float most)
+    {
+        const float margin = 30;
+        return low - margin < least ? least - low + margin : high + margin > most ? most - high - margin : 0;
+    }
+
     private Vector2 Free(Vector2 way) => new(Horizontal ? way.X : 0, Vertical ? way.Y : 0);
 
     private void MoveTo(Vector2 offset)

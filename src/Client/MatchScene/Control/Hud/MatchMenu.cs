@@ -5,10 +5,21 @@ namespace Zendria.Client.MatchScene.Control.Hud;
 /// <summary>The menu, and what lies above the match together with it.</summary>
 internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, ChatBox chat, EmoteSender emotes, GameTimeController clock)
 {
+    private readonly Shutter[] _panels = [report, options, menu];
+
     /// <summary>Keys and the wheel belong to whatever lies above the match.</summary>
     public bool IsCovering => menu.IsOpen || chat.IsOpen || UIManager.DialogMgr.DialogActive;
 
+    /// <summary>What lies on top takes the keys alone, or they would press what it covers.</summary>
+    public void TakeKeys()
+    {
+        if (UIManager.DialogMgr.DialogActive) return;
+        Events.Modal = Array.Find(_panels, static panel => panel is { IsOpen: true, IsTransitioning: false })?.Object;
+    }
+
     public bool IsMoving => menu.IsTransitioning || options.IsTransitioning || report.IsTransitioning;
+
+    private EventSystem Events => EventSystem.Of(menu.App);
 
     /// <summary>Whoever writes goes on with it, whatever he presses on the pitch and whichever turn ends.</summary>
     public void KeepKeysInChat()
@@ -36,8 +47,9 @@ internal sealed class MatchMenu(Shutter menu, Shutter options, Shutter report, C
             return;
         }
         menu.Hide();
+        Events.Modal = null;
         if (chat.IsOpen) chat.Focus();
-        else EventSystem.Of(menu.App).Select(null);
+        else Events.Select(null);
     }
 
     /// <summary>Closes what lies on top; with nothing open, opens the menu.</summary>

@@ -236,6 +236,9 @@ public sealed class DialogTests : IDisposable
     {
         Dialogs.ShowOthersQuestion("Marta wants a rematch. Are you in?", "No", Note);
         _hub.Host.Step(90);
+        var box = _hub.Host.App.Scenes.Active.FindPath("/Interface/Dialogs/Question")!;
+        var (text, button) = (box.GetComponentInChildren<Label>()!.Object, box.GetComponentInChildren<Button>()!.Object);
+        Assert.True(Math.Abs(GalleryScript.MiddleOf(text).Y - GalleryScript.MiddleOf(button).Y) > 60, "The buttons lie below the text.");
         _hub.Host.Press(Key.Space);
         _hub.Host.Press(Key.Enter);
         Assert.Empty(_answers);

@@ -97,7 +97,7 @@ public sealed class ScrollViewTests : IDisposable
         Assert.Equal(0, _view.Content.AnchoredPosition.Y);
         _ui.Tap(Key.Tab);
         _ui.Step(60);
-        Assert.Equal(530, _view.Content.AnchoredPosition.Y, 0.5);
+        Assert.Equal(650, _view.Content.AnchoredPosition.Y, 0.5);
     }
 
     [Fact]

@@ -82,7 +82,7 @@ internal sealed partial class DialogBox
         _message.Row(top, LeastText, Margin, Margin);
         top = PlaceRow(_message, top, Math.Clamp(_message.PreferredHeight, LeastText, MostText), 26);
         top = PlaceRow(Field, top, 84, 26);
-        if (DefaultButton is not null) top += ButtonHeight;
+        if (_button1 is { Object.ActiveSelf: true }) top += ButtonHeight;
         Object.Rect.SetSize(new(Width, top + Margin));
     }
 

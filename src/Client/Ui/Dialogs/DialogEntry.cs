@@ -16,7 +16,7 @@ internal sealed record DialogEntry(DialogManager.DialogType Type, string Message
     /// <summary>Who agrees without reading may lose something: the other button stands out, and Enter presses it.</summary>
     public bool IsRisky { get; init; }
 
-    /// <summary>The user has pressed nothing for it: no key answers before one has chosen a button.</summary>
+    /// <summary>The user has pressed nothing for it: Enter and Space answer only once a button is chosen.</summary>
     public bool ComesByItself { get; init; }
 
     /// <summary>Puts another picture into the place of the kind's own emblem.</summary>

@@ -74,6 +74,13 @@ public partial class QovListContainer<T>
         _snapVer = CalculateNormalizedVerticalPosition(Limit(GetClosestRowForVerticalPosition(_snapVer) + step, RowCount));
     }
 
+    private bool TrySnapTo(RectTransform part)
+    {
+        if (!snapHorizontal && !snapVertical || part.Object.GetComponentInParent<QovListItem<T>>() is not { } row) return false;
+        SnapTo(row.MyIndex);
+        return true;
+    }
+
     private void ScrollToFound(int index)
     {
         if (index >= 0) ScrollTo(index);

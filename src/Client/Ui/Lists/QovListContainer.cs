@@ -97,7 +97,9 @@ public partial class QovListContainer<T> : Component, IPointerDrag, IPointerWhee
     protected override void OnCreated()
     {
         myScroller ??= contentPanel.Object.Parent?.Parent?.GetComponent<ScrollView>();
-        if (myScroller is { } scroller) scroller.ValueChanged += OnScroll;
+        if (myScroller is not { } scroller) return;
+        scroller.ValueChanged += OnScroll;
+        scroller.Revealer = TrySnapTo;
     }
 
     protected override void OnFrame()

@@ -94,12 +94,12 @@ public sealed partial class EventSystem
     /// <summary>Tab goes through all controls in the order in which they were laid out, and begins again.</summary>
     private Control? NextByTab(bool back)
     {
-        if (Selected is not { } selected) return _controls.Find(CanGoTo);
-        var top = selected.Object;
+        if ((Selected ?? _controls.Find(CanGoTo))?.Object is not { } top) return null;
         while (top.Parent is { } above) top = above;
         // Its last press may have switched the selected one off.
-        var all = top.GetComponentsInChildren<Control>().FindAll(control => control == selected || CanGoTo(control));
-        return all[(all.IndexOf(selected) + (back ? all.Count - 1 : 1)) % all.Count];
+        var all = top.GetComponentsInChildren<Control>().FindAll(control => control == Selected || CanGoTo(control));
+        var start = Selected is { } selected ? all.IndexOf(selected) : back ? 0 : -1;
+        return all[(start + (back ? all.Count - 1 : 1)) % all.Count];
     }
 
     private void MoveTo(Control? control)

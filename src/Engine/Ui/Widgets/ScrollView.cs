@@ -74,9 +74,13 @@ public sealed partial class ScrollView : Component, IPointerDrag, IPointerWheel,
         _wheelRest += Free(Vertical ? new Vector2(0, -wheel.Wheel * WheelStep) : new Vector2(wheel.Wheel * WheelStep, 0));
     }
 
+    /// <summary>For a content that comes to rest by itself: shows a part of it, or answers false and leaves that to the view.</summary>
+    public Func<RectTransform, bool>? Revealer { get; set; }
+
     /// <summary>Moves the content until a part of it can be seen.</summary>
     internal void Reveal(RectTransform part)
     {
+        if (Revealer?.Invoke(part) == true) return;
         Span<Vector3> corners = stackalloc Vector3[4];
         part.GetCorners(corners);
         var (low, high, view) = (Viewport.ToLocal(corners[0]), Viewport.ToLocal(corners[2]), Viewport.Rect);
@@ -84,10 +88,10 @@ public sealed partial class ScrollView : Component, IPointerDrag, IPointerWheel,
         _wheelRest = Free(new Vector2(WayInto(low.X, high.X, view.Min.X, view.Max.X), WayInto(low.Y, high.Y, view.Min.Y, view.Max.Y)));
     }
 
-    // What lies beside it shows a little, too: it goes on there.
+    // What lies beside it shows, too: the keys go on there, past a title.
     private static float WayInto(float low, float high, float least, float most)
     {
-        const float margin = 30;
+        var margin = Math.Clamp((most - least - high + low) / 2, 0, 150);
         return low - margin < least ? least - low + margin : high + margin > most ? most - high - margin : 0;
     }
 

@@ -36,7 +36,7 @@ public sealed partial class SettingsPanel
 
     public static void OnResetTutorial() => MarkTutorials(false, "SETTINGS_TUTORIAL_RESET_MSG");
 
-    public void OnResetSettings() => Ask("SETTINGS_FACTORY_RESET_CONFIRM", () => Dialogs.AskRisky(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM_2"), ResetSettings));
+    public void OnResetSettings() => UIManager.AskBeforeReset(ResetSettings);
 
     private static IEnumerable<SettingsEntry> FixedRows()
     {

@@ -33,10 +33,12 @@ public sealed partial class UIManager
         _dlgQuitGame = -1;
     }
 
+    public void AskForFactoryReset() => AskBeforeReset(ForgetEverything);
+
     /// <summary>Asks twice: a guest loses his team with the saved log-in.</summary>
-    public void AskForFactoryReset() => dlgMgr.Ask(
+    public static void AskBeforeReset(Action agreed) => DialogMgr.Ask(
         LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM"),
-        () => dlgMgr.AskRisky(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM_2"), ForgetEverything));
+        () => DialogMgr.AskRisky(LocMan.Get("SETTINGS_FACTORY_RESET_CONFIRM_2"), agreed));
 
     /// <summary>Where there is a newer version of the game.</summary>
     public static void OpenStorePage()

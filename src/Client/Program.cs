@@ -31,7 +31,6 @@ static Action? Open(string[] args)
     }
 
     CoreClock.Provider = new ServerTime(TimeProvider.System);
-    if (isAtHome) LocalBackendProcess.Usual.WakeUp();
     DataWrangler.LoadAhead();
     var opening = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
     var picture = ValueOf("--picture");
@@ -44,6 +43,8 @@ static Action? Open(string[] args)
         TellFailure = FailedStart.Tell,
         IsUnseen = picture is not null,
     });
+    // Only now: started while the window opens, it could inherit a pipe that the window's library reads to its end, and the game would wait for ever.
+    if (isAtHome) LocalBackendProcess.Usual.WakeUp();
     if (!host.IsSeen && picture is null)
         Console.WriteLine("No display found: the game runs where nobody can see it or click. With --picture FILE it saves its first picture and ends.");
     // Who comes to a server for the first time finds his settings there, but nothing that logs him in.

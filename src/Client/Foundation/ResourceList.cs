@@ -21,9 +21,13 @@ public sealed class ResourceList<T>(string kind)
     }
 
     /// <summary>Can run on a thread of its own. What is broken fails again for whoever asks for it.</summary>
-    public void LoadAll()
+    public void LoadAll(Action<T>? use = null)
     {
-        foreach (var resource in _resources.Values) _ = resource.Value;
+        foreach (var resource in _resources.Values)
+        {
+            var loaded = resource.Value;
+            use?.Invoke(loaded);
+        }
     }
 
     /// <summary>The paths below a folder that match, in the order of the list.</summary>

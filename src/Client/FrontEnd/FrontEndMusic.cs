@@ -11,10 +11,11 @@ internal sealed class FrontEndMusic : Component
     private IEnumerator Play()
     {
         if (DataWrangler.Instance?.soundsList is not { } sounds) yield break;
-        var reading = Task.Run(() => sounds.Get("Sounds/music-front-end", true));
+        var tune = sounds.Get("Sounds/music-front-end", true);
+        var reading = Task.Run(() => tune?.Read());
         while (!reading.IsCompleted) yield return null;
         // The others follow: later, each would hold up the picture that it belongs to.
-        _ = Task.Run(sounds.LoadAll);
-        Object.AddComponent<AudioSource>(source => (source.Clip, source.Group, source.Loop, source.AutoPlay) = (reading.Result, "Music", true, true));
+        _ = Task.Run(() => sounds.LoadAll(static sound => sound.Read()));
+        Object.AddComponent<AudioSource>(source => (source.Clip, source.Group, source.Loop, source.AutoPlay) = (tune, "Music", true, true));
     }
 }

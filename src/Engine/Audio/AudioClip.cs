@@ -10,32 +10,39 @@ public sealed class AudioClip
     /// <summary>What a sample's largest number stands for is 1.</summary>
     internal const float Unit = 1f / short.MaxValue;
 
+    private readonly Lazy<short[]> _samples;
+
     /// <param name="name">For people who look for a mistake.</param>
     /// <param name="samples">Left and right in turn.</param>
     public AudioClip(string name, short[] samples)
+        : this(name, new Lazy<short[]>(samples)) { }
+
+    private AudioClip(string name, Lazy<short[]> samples)
     {
         Name = name;
-        Samples = samples;
+        _samples = samples;
     }
 
     public string Name { get; }
 
-    public float Seconds => (float)FrameCount / Rate;
+    public float Seconds => Samples.Length / 2f / Rate;
 
-    internal int FrameCount => Samples.Length / 2;
+    internal short[] Samples => _samples.Value;
 
-    internal short[] Samples { get; }
-
+    /// <summary>An OGG file with one or two channels at <see cref="Rate"/>. It is read before it is first played, unless somebody does it earlier.</summary>
     public static AudioClip Load(string path)
     {
-        using var file = File.OpenRead(path);
-        return Read(Path.GetFileNameWithoutExtension(path), file);
+        var name = Path.GetFileNameWithoutExtension(path);
+        return new AudioClip(name, new Lazy<short[]>(() => Decode(name, path)));
     }
 
-    /// <summary>Reads an OGG file with one or two channels at <see cref="Rate"/>.</summary>
-    /// <exception cref="InvalidDataException">It is something else.</exception>
-    public static AudioClip Read(string name, Stream file)
+    /// <summary>Reads the file now, on any thread.</summary>
+    /// <exception cref="InvalidDataException">It is something else than a sound that the mixer can take.</exception>
+    public void Read() => _ = Samples;
+
+    private static short[] Decode(string name, string path)
     {
+        using var file = File.OpenRead(path);
         using var sound = Open(name, file);
         if (sound.SampleRate != Rate || sound.Channels > 2) throw new InvalidDataException($"\"{name}\" isn't a sound of {Rate} Hz in one or two channels.");
         var samples = new short[sound.TotalSamples * 2];
@@ -45,7 +52,7 @@ public sealed class AudioClip
             foreach (var sample in part.AsSpan(0, count))
                 for (var copy = 0; copy < 3 - sound.Channels && done < samples.Length; copy++) samples[done++] = (short)(sample * short.MaxValue);
         }
-        return new AudioClip(name, samples);
+        return samples;
     }
 
     private static VorbisReader Open(string name, Stream file)

@@ -3,13 +3,15 @@ namespace Zendria.Engine.Audio;
 /// <summary>One clip being played. The game's thread sets its loudness, the sound's thread reads on.</summary>
 internal sealed class Voice(AudioClip clip, bool loops, float delay)
 {
+    // Whatever has to be read first is read here, or the sound's thread would wait for it.
+    private readonly short[] _samples = clip.Samples;
     private int _frame = -(int)(delay * AudioClip.Rate);
     private float _left;
     private float _right;
     private float _targetLeft;
     private float _targetRight;
     private bool _begun;
-    private volatile bool _isOver = clip.FrameCount == 0;
+    private volatile bool _isOver = clip.Samples.Length == 0;
 
     public bool IsOver => _isOver;
 
@@ -35,10 +37,10 @@ internal sealed class Voice(AudioClip clip, bool loops, float delay)
             _right += stepRight;
             if (_frame >= 0)
             {
-                stereo[i * 2] += clip.Samples[_frame * 2] * _left;
-                stereo[i * 2 + 1] += clip.Samples[_frame * 2 + 1] * _right;
+                stereo[i * 2] += _samples[_frame * 2] * _left;
+                stereo[i * 2 + 1] += _samples[_frame * 2 + 1] * _right;
             }
-            if (++_frame < clip.FrameCount) continue;
+            if (++_frame * 2 < _samples.Length) continue;
             _frame = 0;
             if (!loops) _isOver = true;
         }

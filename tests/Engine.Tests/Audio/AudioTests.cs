@@ -72,7 +72,7 @@ public sealed class AudioTests : IDisposable
         Assert.Equal(0.1f, clip.Seconds, 0.002f);
         _source.PlayOnce(clip);
         Heard(0.25f, 0.25f);
-        Assert.Throws<InvalidDataException>(() => AudioClip.Read("text", new MemoryStream("no sound"u8.ToArray())));
+        Assert.Throws<InvalidDataException>(() => AudioClip.Load(typeof(AudioTests).Assembly.Location).Read());
     }
 
     private static AudioClip Tone(float seconds) =>

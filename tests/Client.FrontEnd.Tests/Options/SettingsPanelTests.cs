@@ -1,6 +1,7 @@
 using Zendria.Client.FrontEnd.Boot;
 using Zendria.Client.FrontEnd.Options;
 using Zendria.Client.Ui.Settings;
+using Zendria.Engine.Input;
 using static Zendria.Client.Ui.DialogManager.DialogResult;
 
 namespace Zendria.Client.FrontEnd.Tests.Options;
@@ -56,6 +57,25 @@ public sealed class SettingsPanelTests
         Panel.NotifyClick("log-out");
         Assert.Equal("Log out?", game.Answer(Yes));
         Assert.False(GamePrefs.muteAllAudio);
+    }
+
+    [Fact]
+    public void Escape_closes_an_open_list_before_its_screen()
+    {
+        using var game = new OptionsFixture();
+        game.Open("settings");
+        Panel.Initialize(true, true);
+        Panel.settingsList.ScrollTo(Panel.settingsList.ItemControllers.First(static row => row.MyItem.Tag == "video.crowdDensity"));
+        game.Host.Step(2);
+        var list = Panel.Object.GetComponentInChildren<Dropdown>()!;
+        list.Select();
+        list.Open();
+        game.Host.Press(Key.Escape);
+        game.Host.Step(60);
+        Assert.Equal((false, "settings"), (list.IsOpen, OptionsFixture.Screen));
+        game.Host.Press(Key.Escape);
+        game.Host.Step(60);
+        Assert.Equal("play", OptionsFixture.Screen);
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed partial class SettingsPanel
     /// <summary>A guest has no way back to his team.</summary>
     private static void AskToLogOut()
     {
-        if (Session.MyAccount is { Guest: true }) Ask("SETTINGS_GUEST_LOG_OUT_1", static () => Ask("SETTINGS_GUEST_LOG_OUT_2", LogOut));
+        if (Session.MyAccount is { Guest: true }) Ask("SETTINGS_GUEST_LOG_OUT_1", static () => Dialogs.AskRisky(LocMan.Get("SETTINGS_GUEST_LOG_OUT_2"), LogOut));
         else Ask("SETTINGS_LOG_OUT_CONFIRM", LogOut);
     }
 

@@ -24,6 +24,9 @@ public abstract class Control : Component, IPointerPress, IPointerHover
 
     protected internal virtual bool TakesText => false;
 
+    /// <summary>True while Escape only closes what the control has opened.</summary>
+    protected internal virtual bool TakesEscape => false;
+
     internal Vector2 Center
     {
         get

@@ -32,6 +32,8 @@ public sealed class Dropdown : Button
 
     protected internal override bool TakesArrows => true;
 
+    protected internal override bool TakesEscape => IsOpen;
+
     public void SetWithoutNotify(int value)
     {
         _value = Math.Clamp(value, -1, _options.Count - 1);
@@ -67,10 +69,11 @@ public sealed class Dropdown : Button
     protected override void OnFrame()
     {
         base.OnFrame();
+        // Tab has gone on to the next control.
+        if (App.Input.WasPressed(Key.Escape) || App.Input.WasTyped(Key.Tab)) Close();
         if (!IsSelected || !Events.SendsNavigation || !IsInteractable) return;
         if (App.Input.WasTyped(Key.Up) && _value > 0) Value--;
         if (App.Input.WasTyped(Key.Down)) Value++;
-        if (App.Input.WasPressed(Key.Escape)) Close();
     }
 
     protected override void OnRunningChanged(bool running)

@@ -146,6 +146,15 @@ public sealed class MatchSceneTests
         game.Host.Press(Key.Tab);
         Assert.Equal(menu.Object.GetComponentInChildren<Button>(), EventSystem.Of(game.Host.App).Selected);
         Assert.False(MatchDirector.SubmittedThisTurn);
+        SceneFixture.Scene.OnOptions();
+        game.Host.Step(60);
+        var colours = SceneFixture.Scene.optionsShutter.Object.GetComponentInChildren<Dropdown>()!;
+        colours.Select();
+        colours.Open();
+        game.Host.Press(Key.Escape);
+        Assert.Equal((false, true), (colours.IsOpen, SceneFixture.Scene.optionsShutter.IsOpen));
+        game.Host.Press(Key.Escape);
+        game.Host.Step(60);
         game.Host.Press(Key.Escape);
         game.Host.Step(60);
         Assert.False(menu.IsOpen);

@@ -30,7 +30,7 @@ internal sealed class MatchKeys(
             else overlay.Toggle();
         }
         if (!editing.IsOn && !menu.IsCovering) ReadPlay(input);
-        if (input.WasPressed(Key.Escape)) menu.GoBack();
+        if (EventSystem.Of(app).WantsBack) menu.GoBack();
     }
 
     private static bool CanToggleEditing => MatchDirector.netClient is { State: MatchState.TurnStaging, StateTimeRemaining: >= 2 };

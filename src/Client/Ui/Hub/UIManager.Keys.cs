@@ -7,7 +7,7 @@ public sealed partial class UIManager
 {
     private void ObeyKeys()
     {
-        if (!gameplayMode && !tutorialRunner.IsBinding && App.Input.WasPressed(Key.Escape) && !EventSystem.Of(App).TakesEscape) GoBack();
+        if (!gameplayMode && !tutorialRunner.IsBinding && EventSystem.Of(App).WantsBack) GoBack();
         if (App.Input.WasPressed(Key.F11)) App.Graphics.IsFullScreen = !App.Graphics.IsFullScreen;
         if (WasPressedWith(Key.C, Key.LeftControl, Key.LeftAlt)) ToggleDebugConsole();
         if (!gameplayMode && !fader.IsAnimating && WasPressedWith(Key.R, Key.LeftControl, Key.LeftShift, Key.LeftAlt)) AskForFactoryReset();

@@ -23,8 +23,8 @@ public sealed partial class EventSystem
     /// <summary>True while keys write into a text field, and so mean nothing else.</summary>
     public bool IsTyping => ToolsTakeKeys || Selected is InputField { IsFocused: true };
 
-    /// <summary>Escape means nothing else in this frame.</summary>
-    public bool TakesEscape { get; private set; }
+    /// <summary>Escape was pressed, and not just to close what a control has opened.</summary>
+    public bool WantsBack { get; private set; }
 
     /// <summary>A field of the developers' tools has the keys.</summary>
     internal bool ToolsTakeKeys { get; set; }

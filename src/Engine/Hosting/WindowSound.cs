@@ -8,7 +8,7 @@ namespace Zendria.Engine.Hosting;
 
 /// <summary>
 /// Hands the mixed sound to the machine's device, from a thread of its own: a sound server that hangs lets whoever asks it wait,
-/// and one that was restarted has to be asked anew. Without a device the game goes on silently.
+/// and one that was restarted has to be asked anew. The game goes on silently until there is a device.
 /// </summary>
 internal sealed unsafe class WindowSound : IDisposable
 {
@@ -19,6 +19,9 @@ internal sealed unsafe class WindowSound : IDisposable
     private const int MostSilentLooks = 6;
 
     private static readonly TimeSpan s_betweenLooks = TimeSpan.FromSeconds(0.5);
+
+    // A machine that has never had a device is searched for all kinds of them.
+    private static readonly TimeSpan s_betweenSearches = TimeSpan.FromSeconds(4);
     private static readonly TimeSpan s_longestClosing = TimeSpan.FromSeconds(1.5);
 
     private readonly AudioMixer _mixer;
@@ -26,6 +29,7 @@ internal sealed unsafe class WindowSound : IDisposable
     private readonly ManualResetEventSlim _end = new();
     private float[] _stereo = [];
     private SDL_AudioStream* _stream;
+    private bool _hasPlayed;
     private volatile int _silentLooks;
 
     public WindowSound(AudioMixer mixer)
@@ -48,20 +52,16 @@ internal sealed unsafe class WindowSound : IDisposable
         // Shorter ones leave breaks while a match is drawn.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
         var self = GCHandle.Alloc(this);
-        if (TryOpen((nint)self))
-        {
-            // While its server starts anew, another way to the device would take that for itself.
-            SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
-            Follow((nint)self);
-        }
-        else EngineLog.Warning("There is no sound device: the game plays silently.");
+        Open((nint)self);
+        if (!_hasPlayed) EngineLog.Warning("There is no sound device: the game plays silently until there is one.");
+        Follow((nint)self);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         self.Free();
     }
 
     private void Follow(nint self)
     {
-        while (!_end.Wait(s_betweenLooks))
+        while (!_end.Wait(_hasPlayed ? s_betweenLooks : s_betweenSearches))
         {
             // Some servers take their devices with them, others just don't ask for sound any more.
             if (++_silentLooks <= MostSilentLooks && IsDeviceThere()) continue;
@@ -70,17 +70,21 @@ internal sealed unsafe class WindowSound : IDisposable
             // What the library still has to do with a lost device waits for the window's thread, and would crash once that device is freed.
             SDL_RunOnMainThread(&DoNothing, 0, true);
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            TryOpen(self);
+            Open(self);
         }
         _mixer.HasDevice = false;
     }
 
-    private bool TryOpen(nint self)
+    private void Open(nint self)
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
         _silentLooks = 0;
         _stream = InitLibrary() ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, self) : null;
-        return _mixer.HasDevice = _stream != null && SDL_ResumeAudioStreamDevice(_stream);
+        _mixer.HasDevice = _stream != null && SDL_ResumeAudioStreamDevice(_stream);
+        if (!_mixer.HasDevice) return;
+        _hasPlayed = true;
+        // While its server starts anew, another way to the device would take that for itself.
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
     }
 
     private static bool InitLibrary()

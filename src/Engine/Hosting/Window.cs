@@ -103,7 +103,9 @@ internal sealed unsafe partial class Window : IDisposable
     {
         if (happened == SDL_EventType.SDL_EVENT_QUIT) _closeWish = true;
         if (happened is SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) _isExposed = true;
-        if (happened is >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST) _screensChanged = Environment.TickCount64;
+        // A taskbar that comes or goes moves no window: its user may have dragged it over the edge.
+        if (happened is >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST and not SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED)
+            _screensChanged = Environment.TickCount64;
     }
 
     /// <summary>True once after the user has asked to close the window.</summary>

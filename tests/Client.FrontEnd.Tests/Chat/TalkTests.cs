@@ -31,6 +31,13 @@ public sealed class TalkTests : IDisposable
         room.txtChatInput.Text = " hi ";
         room.OnChatSend();
         Assert.Equal(("say:  hi", ""), (Assert.Single(_game.Session.SocialCalls), room.txtChatInput.Text));
+        room.txtChatInput.Text = "Next";
+        _game.Session.AnswerSocial(success: false);
+        _game.Host.Step();
+        Assert.Equal("Next", room.txtChatInput.Text);
+        room.OnChatSend();
+        _game.Host.Step();
+        Assert.Equal(" hi ", room.txtChatInput.Text);
     }
 
     [Fact]

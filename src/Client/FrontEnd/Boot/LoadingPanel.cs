@@ -91,6 +91,7 @@ public sealed partial class LoadingPanel : ManagedPanel
         var (whole, finished) = (_tasks.Sum(static task => task.Weight), 0f);
         foreach (var (i, task) in _tasks.Index())
         {
+            if (StaticData.killingTime) yield break;
             EngineLog.Info($"[LOAD] ({i + 1}/{_tasks.Count}) - {task.Name}");
             var start = App.Clock.RealTime;
             var work = task.Execute();

@@ -8,6 +8,8 @@ namespace Zendria.Client.FrontEnd.Chat;
 /// <summary>The room where all users hear each other. It shows what was said since the user has logged in, also while he was elsewhere.</summary>
 public sealed class ChatPanel : PushedPanel
 {
+    // They come back into the field one by one.
+    private readonly Queue<string> _unsent = [];
     private int _scrollCountdown;
 
     public Label lblChatDisplay => View.Display;
@@ -38,7 +40,7 @@ public sealed class ChatPanel : PushedPanel
         session.SendChatMessage(currentRoom, text, response =>
         {
             if (response.success) return;
-            if (txtChatInput.Text.Length == 0) txtChatInput.Text = text;
+            _unsent.Enqueue(text);
             ConversationController.TellUnsent(txtChatInput);
         });
         txtChatInput.Text = "";
@@ -54,6 +56,7 @@ public sealed class ChatPanel : PushedPanel
     // The text is laid out a little after it has changed.
     protected override void OnFrame()
     {
+        if (txtChatInput.Text.Length == 0 && _unsent.TryDequeue(out var unsent)) txtChatInput.Text = unsent;
         if (View.Fit()) _scrollCountdown = 2;
         if (_scrollCountdown > 0 && --_scrollCountdown == 0) scrChatView.VerticalPosition = 0;
     }

@@ -225,6 +225,17 @@ public sealed class PitchTapTests : PlanningFixture
         Assert.True(DistanceTo(carrier) < 0.7f && DistanceTo(other) > 1.2f);
     }
 
+    [Fact]
+    public void A_ball_that_the_goalkeeper_has_doesnt_lie_in_his_goal()
+    {
+        Game.Host.Resize(1600, 900);
+        var place = OwnGoalkeeper.Position;
+        Place(Match.GetPlayer(1 - MatchDirector.MyTeamID, 3)!, new FPoint(place.X, place.Y + (place.Y == 0 ? 1 : -1)));
+        MatchPosition.Arrange(match => match.PlayerWithBall = match.GetPlayer(OwnGoalkeeper.MatchCode));
+        Game.Host.Step(60);
+        Assert.True(MathF.Abs(Scene.ball.ballObject!.Transform.Position.Z) < MatchDirector.rules.FieldLength / 2f);
+    }
+
     /// <summary>He has nothing to do yet, so nobody can run to where he stands. The tile that he hides has a badge over his head.</summary>
     [Theory]
     [InlineData(0.1f, false)]

@@ -52,8 +52,13 @@ internal sealed class CarriedBallSide : Component
 
         Vector3 PlaceAt(float side) => carrier.Feet + right * (side * Beside);
 
-        // On the side line it would seem to be out.
-        bool IsOut(float side) => MathF.Abs(PlaceAt(side).X) > MatchDirector.rules.FieldWidth / 2f - LineRoom;
+        // On the side line it would seem to be out, and behind the goalkeeper in the goal.
+        bool IsOut(float side)
+        {
+            var (place, rules) = (PlaceAt(side), MatchDirector.rules);
+            return MathF.Abs(place.X) > rules.FieldWidth / 2f - LineRoom
+                || MatchDirector.State == MatchState.TurnStaging && MathF.Abs(place.Z) > rules.FieldLength / 2f - LineRoom;
+        }
 
         bool IsDoubtful(float side)
         {

@@ -161,15 +161,15 @@ public sealed class HubTests
         var ball = hub["play"].Object.AddImage("Ball", null).Centered(Anchor.Center, 0, 0, 100, 100).Object.AddComponent<Choreographer>(static ball =>
             (ball.states, ball.initialState) = ([new("left", new(-0.5f, 0), new(0.5f, 0), default), new("right", new(0.5f, 0), new(-0.5f, 0), default)], "left"));
         Assert.Equal(-310, ball.Object.Rect.AnchoredPosition.X, 2);
-        hub.Host.Resize(1080, 960);
+        hub.Host.Resize(1440, 960);
         hub.Host.Step();
-        Assert.Equal(-670, ball.Object.Rect.AnchoredPosition.X, 2);
+        Assert.Equal(-910, ball.Object.Rect.AnchoredPosition.X, 2);
         ball.TransitionTo("right", 0.5f);
         hub.Host.Step(15);
         Assert.Equal("left", ball.CurrentStateName);
         hub.Host.Step(20);
         Assert.Equal("right", ball.CurrentStateName);
-        Assert.Equal(670, ball.Object.Rect.AnchoredPosition.X, 2);
+        Assert.Equal(910, ball.Object.Rect.AnchoredPosition.X, 2);
     }
 
     [Fact]

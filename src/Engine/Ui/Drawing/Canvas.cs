@@ -9,6 +9,9 @@ public sealed class Canvas : Component
 {
     public static readonly Vector2 DesignSize = new(720, 1280);
 
+    // What lies side by side in a wide window needs it, also in one that is nearly square.
+    private const float LeastWideWidth = 1700;
+
     /// <summary>Canvases with higher numbers lie above.</summary>
     public int Layer { get; init; }
 
@@ -46,7 +49,7 @@ public sealed class Canvas : Component
     }
 
     /// <summary>Pixels per unit on a screen of this size.</summary>
-    internal static float ScaleFor(Vector2 screen) => Math.Min(screen.X / DesignSize.X, screen.Y / DesignSize.Y);
+    internal static float ScaleFor(Vector2 screen) => Math.Min(screen.X / (screen.X > screen.Y ? LeastWideWidth : DesignSize.X), screen.Y / DesignSize.Y);
 
     internal void Fit(Vector2 screen)
     {

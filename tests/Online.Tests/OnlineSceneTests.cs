@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Simulation.Results;
 using Zendria.Engine;
 using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 
@@ -92,6 +93,28 @@ public sealed class OnlineSceneTests : IDisposable
             _game.Until(() => client.State == next || client.State >= MatchState.MatchOver);
             Assert.Equal(next, client.State);
         }
+    }
+
+    [Fact]
+    public void A_match_that_is_played_out_counts_although_the_line_breaks_during_its_last_turn()
+    {
+        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        _game.PlayTurn();
+        var client = MatchDirector.netClient!;
+        var match = _game.World.Backend.Backend.World.Matches.Get(client.MatchID!);
+        (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = (3, 0, 0);
+        _game.Until(() => match.Referee.State == MatchState.TurnPlayback);
+        _game.World.Line.Cuts = "";
+        _game.Until(() => match.Referee.State != MatchState.TurnPlayback);
+        _game.Step(60 * 5);
+        _game.World.Line.Cuts = null;
+        _game.Until(() => MatchDirector.State >= MatchState.MatchOver);
+        Assert.Equal((MatchState.MatchOver, EndStateType.HomeWon), (MatchDirector.State, client.EndState));
+        _game.Step(60 * 10);
+        MatchDirector.Current.OnManualLeave();
+        _game.Until(() => !_game.IsInMatch);
+        Assert.Equal((160, 1), (Session.Wallet.Soft, Session.MyGlobalScore!.Wins));
     }
 
     [Fact]

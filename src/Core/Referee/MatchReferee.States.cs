@@ -47,7 +47,8 @@ public sealed partial class MatchReferee
         {
             case MatchState.NotStarted when Match == null:
                 break;
-            case MatchState.NotStarted or MatchState.PreIntroSync or MatchState.Intro or MatchState.TurnPlayback when !ready:
+            // A match that is played out counts, also for somebody who hasn't seen its last turn yet.
+            case MatchState.NotStarted or MatchState.PreIntroSync or MatchState.Intro or MatchState.TurnPlayback when !ready && !(State == MatchState.TurnPlayback && IsPlayedOut):
                 Abort(TimeoutReason());
                 break;
             case MatchState.NotStarted:

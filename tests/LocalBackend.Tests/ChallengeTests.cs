@@ -118,6 +118,13 @@ public sealed class ChallengeTests : IDisposable
         _one.Get("user/leave");
         Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
         Assert.Empty(_backend.LogIn(_one).Events());
+
+        // Or only his connection breaks down: his game comes back and still shows the invitation.
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        Respond(_two, _one, _two, true);
+        _one.Events();
+        for (var seconds = 0; _two.Events().TrueForAll(static message => message.Type != "match-request-canceled"); seconds++, _backend.Wait(1)) Assert.InRange(seconds, 0, 120);
+        Assert.Equal(_two.Id, _one.Hear("match-request-canceled").Sender!.UserID);
     }
 
     [Fact]

@@ -42,7 +42,7 @@ public sealed partial class Challenges(GameWorld world)
     {
         if (HasGone(sender))
         {
-            Cancel(sender, receiver, by: sender);
+            if (Cancel(sender, receiver, by: sender)) TellReturner(sender, receiver);
             return false;
         }
         if (world.Store.Execute(
@@ -65,12 +65,14 @@ public sealed partial class Challenges(GameWorld world)
         {
             Forget(challenger, account);
             world.Events.Tell(account, Canceled, challenger);
+            TellReturner(challenger, account);
         }
     }
 
-    /// <summary>The account's game has started anew, and friends who have accepted still wait for it.</summary>
+    /// <summary>The account's game has started anew, and friends who have accepted still wait for it. What is off it doesn't know any more.</summary>
     public void AskAnew(string account)
     {
+        world.Events.Forget(account, Canceled);
         foreach (var request in From(account).Where(request => request.ReceiverApproved && !HasGone(request.ReceiverId))) AskToConfirm(request);
     }
 
@@ -108,6 +110,9 @@ public sealed partial class Challenges(GameWorld world)
 
     private List<string> AcceptedBy(string account) => world.Store.List<string>(
         "SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", new { account });
+
+    // Only his connection may have gone: then his game still shows the invitation.
+    private void TellReturner(string challenger, string account) => world.Events.Tell(challenger, Canceled, account);
 
     private bool HasGone(string id) => world.Accounts.Get(id) is { IsBot: false } user && !world.Presence.IsOnline(user);
 

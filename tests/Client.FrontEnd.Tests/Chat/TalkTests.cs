@@ -38,6 +38,11 @@ public sealed class TalkTests : IDisposable
         room.OnChatSend();
         _game.Host.Step();
         Assert.Equal(" hi ", room.txtChatInput.Text);
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _game.Settle();
+        _game.Host.App.Input.Type("all");
+        _game.Host.Step();
+        Assert.Equal(" hi all", room.txtChatInput.Text);
     }
 
     [Fact]

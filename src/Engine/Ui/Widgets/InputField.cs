@@ -56,7 +56,12 @@ public partial class InputField : Control, IPointerDrag
 
     protected internal override bool TakesText => true;
 
-    public void SetWithoutNotify(string text) => _editor.Reset(text);
+    public void SetWithoutNotify(string text)
+    {
+        _editor.Reset(text);
+        // One goes on behind it.
+        if (KeepsText) _editor.Place(_editor.Text.Length, false);
+    }
 
     /// <summary>Selects the field and starts editing.</summary>
     public void Focus()

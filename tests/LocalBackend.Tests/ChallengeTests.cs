@@ -128,6 +128,18 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesHearsOfNoInvitationThatIsOffAlready()
+    {
+        _two.Get("user/leave");
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        Respond(_one, _one, _two, false);
+        Assert.Empty(_backend.LogIn(_two).Events());
+        _two.Get("user/leave");
+        _one.Post("game/send-match-request", ("userId", _two.Id));
+        Assert.Equal("match-request", Assert.Single(_backend.LogIn(_two).Events()).Type);
+    }
+
+    [Fact]
     public void FriendsWhoAgreeAgainHaveOneMatch()
     {
         for (var i = 0; i < 3; i++)

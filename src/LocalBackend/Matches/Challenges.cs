@@ -72,7 +72,12 @@ public sealed partial class Challenges(GameWorld world)
     /// <summary>The account's game has started anew, and friends who have accepted still wait for it. What is off it doesn't know any more.</summary>
     public void AskAnew(string account)
     {
-        world.Events.Forget(account, Canceled);
+        world.Store.Execute(
+            """
+            DELETE FROM events WHERE account = @account AND (type IN (@Canceled, 'approve-match-request')
+                OR type = 'match-request' AND sender NOT IN (SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account))
+            """,
+            new { account, Canceled });
         foreach (var request in From(account).Where(request => request.ReceiverApproved && !HasGone(request.ReceiverId))) AskToConfirm(request);
     }
 

@@ -11,7 +11,7 @@ namespace Zendria.LocalBackend.Matches;
 //
 // Meanwhile...
 //
-// a state's time is up         the match has ended without him: he reads that he has lost, or that it's a draw if both were gone
+// a state's time is up         the match has ended without him: he reads that he has lost, or that it's a draw if both were gone. After the last turn the score counts
 // the other side has left      he reads that he has won
 // the match is over            he reads the result
 // no turn was played           whatever ended the match, he reads that it doesn't count, and has his fee back

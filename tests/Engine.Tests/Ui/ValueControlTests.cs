@@ -60,6 +60,18 @@ public sealed class ValueControlTests : IDisposable
         _ui.ClickAt(new Vector2(20, 20));
         Assert.False(dropdown.IsOpen);
         Assert.Equal([1], values);
+
+        // Whoever has pressed something in the list, too, only wants to close it.
+        _ui.Click(dropdown.Object);
+        _ui.Root.GetComponentsInChildren<Button>().First(button => button.Object.Name == "Option").Select();
+        foreach (var isClosed in new[] { false, true })
+        {
+            _ui.Input.Press(Key.Escape);
+            _ui.Step();
+            Assert.Equal((false, isClosed), (dropdown.IsOpen, _ui.Events.WantsBack));
+            _ui.Input.Release(Key.Escape);
+            _ui.Step();
+        }
     }
 
     [Fact]

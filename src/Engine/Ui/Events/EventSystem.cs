@@ -46,7 +46,7 @@ public sealed partial class EventSystem : IFrameSystem
         var wheel = Math.Abs(input.SideWheel) > Math.Abs(input.Wheel) ? input.SideWheel : input.Wheel;
         if (wheel != 0) TurnWheel(wheel / InputState.WheelNotch);
         foreach (var press in _presses) press.Update(input, hit, this);
-        WantsBack = input.WasPressed(Key.Escape) && Selected is not { TakesEscape: true };
+        WantsBack = input.WasPressed(Key.Escape) && !_controls.Exists(static control => control.TakesEscape);
         if (SendsNavigation || Modal != null) Navigate(input);
     }
 

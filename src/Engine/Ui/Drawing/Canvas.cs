@@ -51,6 +51,9 @@ public sealed class Canvas : Component
     /// <summary>Pixels per unit on a screen of this size.</summary>
     internal static float ScaleFor(Vector2 screen) => Math.Min(screen.X / (screen.X > screen.Y ? LeastWideWidth : DesignSize.X), screen.Y / DesignSize.Y);
 
+    /// <summary>In units.</summary>
+    public static Vector2 SizeOn(Vector2 screen) => screen / ScaleFor(screen);
+
     internal void Fit(Vector2 screen)
     {
         ScaleFactor = ScaleFor(screen);

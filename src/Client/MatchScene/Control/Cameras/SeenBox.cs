@@ -12,7 +12,7 @@ internal readonly record struct SeenBox(Vector2 Low, Vector2 High)
     private const float PanelHeight = 0.08f;
 
     /// <summary>Of a wide window's picture, between its free part and the turn's bar.</summary>
-    public static float RoomBelow => s_low.Y - HudGrowth.BarReach / Canvas.DesignSize.Y;
+    public static float RoomBelow => s_low.Y - HudGrowth.BarReach / Canvas.SizeOn(GameApp.Current.Graphics.Size).Y;
 
     public static SeenBox None => new(new Vector2(float.MaxValue), new Vector2(float.MinValue));
 

@@ -23,7 +23,7 @@ internal sealed class HudGrowth : Component
         get
         {
             var graphics = GameApp.Current.Graphics;
-            return graphics.IsWide ? Math.Min(MostScale, Canvas.DesignSize.Y * graphics.Size.X / graphics.Size.Y / RowWidth) : 1;
+            return graphics.IsWide ? Math.Min(MostScale, Canvas.SizeOn(graphics.Size).X / RowWidth) : 1;
         }
     }
 

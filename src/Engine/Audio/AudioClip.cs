@@ -29,22 +29,34 @@ public sealed class AudioClip
 
     internal short[] Samples => _samples.Value;
 
-    /// <summary>An OGG file with one or two channels at <see cref="Rate"/>. It is read before it is first played, unless somebody does it earlier.</summary>
-    public static AudioClip Load(string path)
-    {
-        var name = Path.GetFileNameWithoutExtension(path);
-        return new AudioClip(name, new Lazy<short[]>(() => Decode(name, path)));
-    }
+    /// <summary>
+    /// An OGG file with one or two channels at <see cref="Rate"/>. It is read before it is first played, unless somebody does it earlier.
+    /// One that can't be read is silent.
+    /// </summary>
+    public static AudioClip Load(string path) => new(Path.GetFileNameWithoutExtension(path), new Lazy<short[]>(() => Decode(path)));
 
     /// <summary>Reads the file now, on any thread.</summary>
-    /// <exception cref="InvalidDataException">It is something else than a sound that the mixer can take.</exception>
     public void Read() => _ = Samples;
 
-    private static short[] Decode(string name, string path)
+    private static short[] Decode(string path)
     {
-        using var file = File.OpenRead(path);
-        using var sound = Open(name, file);
-        if (sound.SampleRate != Rate || sound.Channels > 2) throw new InvalidDataException($"\"{name}\" isn't a sound of {Rate} Hz in one or two channels.");
+        try
+        {
+            using var file = File.OpenRead(path);
+            return Decode(file);
+        }
+        // Whatever the decoder says to a damaged one.
+        catch (Exception failure)
+        {
+            EngineLog.Error($"The sound {path} can't be read. {failure.Message}");
+            return [];
+        }
+    }
+
+    private static short[] Decode(Stream file)
+    {
+        using var sound = new VorbisReader(file, false);
+        if (sound.SampleRate != Rate || sound.Channels > 2) throw new InvalidDataException($"It isn't one of {Rate} Hz in one or two channels.");
         var samples = new short[sound.TotalSamples * 2];
         var part = new float[Rate];
         for (var done = 0; sound.ReadSamples(part) is var count and > 0;)
@@ -53,17 +65,5 @@ public sealed class AudioClip
                 for (var copy = 0; copy < 3 - sound.Channels && done < samples.Length; copy++) samples[done++] = (short)(sample * short.MaxValue);
         }
         return samples;
-    }
-
-    private static VorbisReader Open(string name, Stream file)
-    {
-        try
-        {
-            return new VorbisReader(file, false);
-        }
-        catch (ArgumentException failure)
-        {
-            throw new InvalidDataException($"\"{name}\" isn't an OGG file.", failure);
-        }
     }
 }

@@ -66,9 +66,12 @@ internal sealed unsafe class WindowSound : IDisposable
             // Some servers take their devices with them, others just don't ask for sound any more.
             if (++_silentLooks <= MostSilentLooks && IsDeviceThere()) continue;
             _mixer.HasDevice = false;
-            SDL_DestroyAudioStream(_stream);
-            // What the library still has to do with a lost device waits for the window's thread, and would crash once that device is freed.
-            SDL_RunOnMainThread(&DoNothing, 0, true);
+            if (_stream != null)
+            {
+                SDL_DestroyAudioStream(_stream);
+                // What the library still has to do with a lost device waits for the window's thread, and would crash once that device is freed.
+                SDL_RunOnMainThread(&DoNothing, 0, true);
+            }
             SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             Open(self);
         }

@@ -66,13 +66,16 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void Reads_a_sound_file_and_refuses_another()
+    public void Reads_a_sound_file_and_is_silent_for_another()
     {
         var clip = AudioClip.Load("Audio/level.ogg");
         Assert.Equal(0.1f, clip.Seconds, 0.002f);
         _source.PlayOnce(clip);
         Heard(0.25f, 0.25f);
-        Assert.Throws<InvalidDataException>(() => AudioClip.Load(typeof(AudioTests).Assembly.Location).Read());
+        _source.Stop();
+        _source.PlayOnce(AudioClip.Load(typeof(AudioTests).Assembly.Location));
+        Heard(0, 0);
+        Assert.Contains("can't be read", Assert.Single(_host.Errors).Text);
     }
 
     private static AudioClip Tone(float seconds) =>

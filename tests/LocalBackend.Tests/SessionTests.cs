@@ -35,6 +35,12 @@ public sealed class SessionTests : IDisposable
         _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "later");
         answer.Delivered!();
         Assert.Equal("later", Assert.Single(RecordJson.ReadList<VorizaMessage>(player.Get("user/events").Data()["events"])).Message);
+
+        // What has left may still get lost. A game that says what it has heard gets the rest until then.
+        answer = player.Get("user/events?heard=0");
+        answer.Delivered?.Invoke();
+        Assert.Single(player.Get("user/events?heard=0").Data()["events"]!);
+        Assert.Empty(player.Get($"user/events?heard={answer.Data()["last"]}").Data()["events"]!);
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed partial class MasterClient
     // What has happened before the screens were ready waits for them.
     private readonly Queue<VorizaMessage> _earlyMessages = [];
 
+    /// <summary>The number of the last event that has arrived.</summary>
+    internal long LastEvent { get; set; }
+
     // Whoever pushes may come from another thread.
     private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];
 
@@ -40,7 +43,7 @@ public sealed partial class MasterClient
     public bool IsLookingForMatch => Requests.IsAnswerExpected(RequestTypes.EventsPoll) || Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm);
 
     /// <summary>Asks what has happened, as soon as the user is known: a match has no time to wait for all screens.</summary>
-    public void LookForMatch() => Submit(new EventsPoll());
+    public void LookForMatch() => Submit(new EventsPoll(LastEvent));
 
     /// <summary>The backend hands them over once: a bad one costs only itself.</summary>
     public void ProcessVorizaEventMessages(JToken? list)

@@ -24,8 +24,16 @@ internal static class SessionRoutes
         call.World.LeagueRegister.Update();
         call.World.BotLife.Visit(account);
         call.World.Challenges.EndForgotten(account.Id);
+        // An answer that has left may still get lost, so a game says what it has heard. Those of earlier versions don't.
+        var isConfirmed = call.Text("heard") != "";
+        if (isConfirmed) call.World.Events.Forget(call.Account, call.Number("heard"));
         var (messages, last) = call.World.Events.Waiting(call.Account);
-        return new() { ["events"] = messages, Delivered = messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last) };
+        return new()
+        {
+            ["events"] = messages,
+            ["last"] = last,
+            Delivered = isConfirmed || messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last),
+        };
     }
 
     private static Reply Leave(Call call)

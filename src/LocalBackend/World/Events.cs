@@ -47,7 +47,7 @@ public sealed class Events(GameWorld world)
         return (rows.ConvertAll(Show), rows.LastOrDefault()?.Id ?? 0);
     }
 
-    /// <summary>They count as told once the reply has arrived.</summary>
+    /// <summary>They count as told once they have arrived.</summary>
     public void Forget(string account, long last) =>
         world.Store.Execute("DELETE FROM events WHERE account = @account AND id <= @last AND type <> @Held", new { account, last, Held });
 

@@ -3,9 +3,10 @@ using Zendria.Client.Backend.Http;
 namespace Zendria.Client.Backend.Requests.Session;
 
 /// <summary>Asks for what has happened. The next poll comes soon, so this one needn't wait long or be noted.</summary>
-public sealed class EventsPoll : VorizaRequest
+/// <param name="heard">The number of the last event that has arrived: the backend tells all later ones, however often their answer got lost.</param>
+public sealed class EventsPoll(long heard) : VorizaRequest
 {
-    public override string URL => "user/events";
+    public override string URL => $"user/events?heard={heard}";
 
     public override RequestTypes RequestType => RequestTypes.EventsPoll;
 
@@ -15,5 +16,10 @@ public sealed class EventsPoll : VorizaRequest
 
     public override bool Important => false;
 
-    protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.ProcessVorizaEventMessages(reply.Data["events"]);
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        // A server of an earlier version numbers none.
+        client.LastEvent = (long?)reply.Data["last"] ?? 0;
+        client.ProcessVorizaEventMessages(reply.Data["events"]);
+    }
 }

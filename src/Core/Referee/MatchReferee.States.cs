@@ -47,8 +47,9 @@ public sealed partial class MatchReferee
         {
             case MatchState.NotStarted when Match == null:
                 break;
+            case MatchState.NotStarted or MatchState.PreIntroSync or MatchState.Intro when !ready:
             // A match that is played out counts, also for somebody who hasn't seen its last turn yet.
-            case MatchState.NotStarted or MatchState.PreIntroSync or MatchState.Intro or MatchState.TurnPlayback when !ready && !(State == MatchState.TurnPlayback && IsPlayedOut):
+            case MatchState.TurnPlayback when !ready && !IsPlayedOut:
                 Abort(TimeoutReason());
                 break;
             case MatchState.NotStarted:

@@ -25,14 +25,15 @@ internal static class SessionRoutes
         call.World.BotLife.Visit(account);
         call.World.Challenges.EndForgotten(account.Id);
         // An answer that has left may still get lost, so a game says what it has heard. Those of earlier versions don't.
-        var isConfirmed = call.Text("heard") != "";
-        if (isConfirmed) call.World.Events.Forget(call.Account, call.Number("heard"));
+        int? heard = call.Text("heard") == "" ? null : call.Number("heard");
+        // Most polls have nothing to confirm, and needn't write.
+        if (heard > 0) call.World.Events.Forget(call.Account, heard.Value);
         var (messages, last) = call.World.Events.Waiting(call.Account);
         return new()
         {
             ["events"] = messages,
             ["last"] = last,
-            Delivered = isConfirmed || messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last),
+            Delivered = heard != null || messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last),
         };
     }
 

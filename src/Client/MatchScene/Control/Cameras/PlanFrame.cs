@@ -81,13 +81,14 @@ internal sealed class PlanFrame
     private float FreeHeads(Display graphics, float zoom, Vector2 shift, float slack)
     {
         if (!graphics.IsWide) return float.PositiveInfinity;
-        var side = ScoreboardLayout.Side * HudGrowth.Scale / Canvas.SizeOn(graphics.Size).Y * graphics.Size.Y / graphics.Size.X + slack;
+        var canvas = Canvas.SizeOn(graphics.Size);
+        var side = ScoreboardLayout.Side * HudGrowth.Scale / canvas.X + slack;
         var highest = float.PositiveInfinity;
         foreach (var view in MatchDirector.Current.Views)
         {
             var figure = _lens.Measure(view.Transform.Position, UnmovedLens.HeadHeight);
             if (figure.Low.X * zoom + shift.X > side || figure.High.X * zoom + shift.X < -side) continue;
-            highest = Math.Min(highest, 0.5f - HudGrowth.BoardsReach / Canvas.SizeOn(graphics.Size).Y - figure.High.Y * zoom);
+            highest = Math.Min(highest, 0.5f - HudGrowth.BoardsReach / canvas.Y - figure.High.Y * zoom);
         }
         return Math.Max(highest, shift.Y - SeenBox.RoomBelow);
     }

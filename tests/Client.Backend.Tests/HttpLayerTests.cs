@@ -45,6 +45,25 @@ public sealed class HttpLayerTests : IDisposable
     }
 
     [Fact]
+    public void What_may_be_repeated_survives_breaks_for_as_long_as_it_would_silence()
+    {
+        _fixture.Server.Answer = _ => ScriptedServer.NoConnection;
+        var request = Submit("game/score", timeout: 5, retries: 1);
+        _fixture.Wait(4);
+        Assert.InRange(_fixture.Server.Calls.Count, 4, 5);
+        _fixture.Server.Answer = _ => ScriptedServer.Reply();
+        _fixture.Wait(1.1);
+        Assert.True(request.response?.Successful);
+
+        _fixture.Server.Answer = _ => ScriptedServer.NoConnection;
+        request = Submit("game/score", timeout: 5, retries: 1);
+        _fixture.Wait(9.8);
+        Assert.Null(request.response);
+        _fixture.Wait(0.4);
+        Assert.Equal(("Network connectivity error [9001]", true), (request.response?.firstError, request.response?.timedOut));
+    }
+
+    [Fact]
     public void A_broken_line_and_the_developers_switches_end_a_request_too()
     {
         Submit("game/score");

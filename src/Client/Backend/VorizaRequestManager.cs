@@ -26,7 +26,7 @@ public sealed class VorizaRequestManager(MasterClient client)
     {
         var sent = req.SvRequest ??= new ServerRequest(
             client.ApiURL + req.URL, req.RequestData, req.Method == HttpMethod.POST, null, client.AccessToken, req.RequestType,
-            req.Timeout, req.Retries, req, ResponseHandler);
+            req.Timeout, req.Retries, req, ResponseHandler) { Setback = client.NoteLine };
         if (CurrentlyProcessing) _deferredQueue.Add(req);
         else if (req.Overlapping == OverlapMode.Allow || _activeRequests.All(active => active.RequestType != req.RequestType)) Send(req, sent);
         else if (req.Overlapping == OverlapMode.Sequential) _overlapQueue.Add(req);

@@ -61,8 +61,9 @@ public static partial class NetWrapper
     {
         if (killingTime || request.internalReq is not { } transfer) return;
         if (transfer.IsCompletedSuccessfully && MASTER_RX) request.Finish(Judge(request, transfer.Result));
-        else if (transfer.IsCompleted && !transfer.IsCompletedSuccessfully) request.Finish(NoConnection(request, transfer));
+        else if (transfer.IsCompleted && !transfer.IsCompletedSuccessfully) TakeBreak(request, NoConnection(request, transfer));
         else if (request.timeout > 0 && request.SinceDispatch.TotalSeconds > request.timeout) GiveUp(request);
+        else if (request.IsReconnectDue && MASTER_TX) request.Start(Transport);
     }
 
     private static ServerRequest Exchange(ServerRequest request)
@@ -102,15 +103,23 @@ public static partial class NetWrapper
         };
     }
 
+    private static void TakeBreak(ServerRequest request, ServerResponse failure)
+    {
+        if (!request.TakeBreak(failure)) request.Finish(failure);
+    }
+
     private static void GiveUp(ServerRequest request)
     {
+        // An earlier connection may have brought the request all the same: nobody may call it unsent.
+        var failure = new ServerResponse { firstError = request.BreakText is { Length: > 0 } text ? text : $"Network timeout [{RefusalCode.TimedOut}]", timedOut = true };
         if (request.TakeRetry())
         {
+            request.Setback?.Invoke(failure);
             dispatchEngineRequest(request);
             return;
         }
         NoteSilence($"HTTP error ({request.LogPath} | {request.type}) : Timed out, milis = {request.SinceDispatch.TotalMilliseconds:0}");
-        request.Finish(new ServerResponse { firstError = $"Network timeout [{RefusalCode.TimedOut}]", timedOut = true });
+        request.Finish(failure);
     }
 
     private static void NoteSilence(string problem)

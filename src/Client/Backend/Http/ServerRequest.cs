@@ -20,7 +20,10 @@ public sealed class ServerRequest(
 
     private static int s_globID = -1;
 
+    private readonly bool _isRepeated = retries > 0 && timeout > 0;
+
     private Action? _abort;
+    private long? _breakTime;
     private bool _hadSecondChance;
     private volatile ServerResponse? _response;
 
@@ -43,8 +46,11 @@ public sealed class ServerRequest(
     /// <summary>Seconds of one attempt; none at zero.</summary>
     public double timeout { get; } = timeout;
 
-    /// <summary>Attempts left after one that got no answer in time.</summary>
+    /// <summary>Attempts left after one that got no answer in time. With any, a connection that breaks is made anew meanwhile.</summary>
     public int retries { get; private set; } = retries;
+
+    /// <summary>Hears of each failure that isn't the end.</summary>
+    public Action<ServerResponse>? Setback { get; init; }
 
     public object? userData { get; } = userData;
 
@@ -55,7 +61,7 @@ public sealed class ServerRequest(
 
     public bool dispatched => internalReq != null || response != null;
 
-    /// <summary>Keeps caches on the way from answering; new in each attempt.</summary>
+    /// <summary>Keeps caches on the way from answering; new each time.</summary>
     public string randomToken { get; private set; } = "";
 
     /// <summary>The path as a log may show it.</summary>
@@ -66,18 +72,24 @@ public sealed class ServerRequest(
 
     internal Task<ServerResponse>? internalReq { get; private set; }
 
+    /// <summary>Why this attempt's last connection broke.</summary>
+    internal string BreakText { get; private set; } = "";
+
+    internal bool IsReconnectDue => _breakTime is { } time && CoreClock.Provider.GetElapsedTime(time).TotalSeconds > 1;
+
     private long DispatchTime { get; set; } = CoreClock.Provider.GetTimestamp();
 
     /// <summary>Makes a new attempt, which waits for its <see cref="Start"/>.</summary>
     internal void Prepare()
     {
-        randomToken = $"{Random.Shared.Next(1000000, 8000000)}{Random.Shared.Next(1000000, 8000000)}";
         DispatchTime = CoreClock.Provider.GetTimestamp();
-        internalReq = s_never;
+        (internalReq, _breakTime, BreakText) = (s_never, null, "");
     }
 
     internal void Start(IHttpTransport transport)
     {
+        _breakTime = null;
+        randomToken = $"{Random.Shared.Next(1000000, 8000000)}{Random.Shared.Next(1000000, 8000000)}";
         var abort = new CancellationTokenSource();
         _abort = abort.Cancel;
         var url = $"{path}{(path.Contains('?') ? '&' : '?')}x={randomToken}";
@@ -111,6 +123,15 @@ public sealed class ServerRequest(
         if (retries <= 0) return false;
         retries--;
         Release();
+        return true;
+    }
+
+    /// <returns>False when this is the end of the request. Otherwise the rest of the attempt is for another connection.</returns>
+    internal bool TakeBreak(ServerResponse failure)
+    {
+        if (!_isRepeated) return false;
+        (internalReq, _breakTime, BreakText) = (s_never, CoreClock.Provider.GetTimestamp(), failure.firstError);
+        Setback?.Invoke(failure);
         return true;
     }
 

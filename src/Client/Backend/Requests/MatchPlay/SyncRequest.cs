@@ -3,7 +3,10 @@ using Zendria.Client.MatchNetwork.Client;
 
 namespace Zendria.Client.Backend.Requests.MatchPlay;
 
-/// <summary>Tells that this side is through with a state. It is sent again when no answer comes: the backend counts it once.</summary>
+/// <summary>
+/// Tells that this side is through with a state. Without an answer the side responds once more, until there is one: the backend
+/// counts it once, and the user sees that the connection is bad.
+/// </summary>
 public abstract class SyncRequest : MatchPlayRequest
 {
     protected SyncRequest(string matchID, MatchState state, int turnID) : base(matchID)
@@ -13,8 +16,6 @@ public abstract class SyncRequest : MatchPlayRequest
     }
 
     public override double Timeout => 10;
-
-    public override int Retries => 3;
 
     protected MatchState State { get; }
 

@@ -30,7 +30,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(division + 1, Group(player).DivisionId);
         var league = world.LeagueRegister.All(player.Id).First(league => league.RegistrationTo > world.Now).Id;
         player.Post("league/join", ("leagueId", league)).Data();
-        world.Events.Tell(player.Id, World.Events.News);
+        world.Events.Tell(player.Id, MessageTypes.News);
 
         _backend.Clock.Correct(-s_lead);
         if (restarts) _backend.Restart();
@@ -39,7 +39,7 @@ public sealed class ClockTests : IDisposable
         Assert.Equal(world.Now, new DateTimeOffset(FreePack(player).UnlockStartTime).ToUnixTimeMilliseconds());
         Assert.Equal(division, Group(player).DivisionId);
         Assert.All(world.LeagueRegister.All(player.Id), one => Assert.True(one.RegistrationFrom <= world.Now));
-        Assert.Equal(world.Now.ToUtc(), player.Hear(World.Events.News).SendTime);
+        Assert.Equal(world.Now.ToUtc(), player.Hear(MessageTypes.News).SendTime);
         Assert.Equal(1, world.Store.One<int>("SELECT count(*) FROM league_members WHERE league = @league AND account = @Id AND joined_at <= @Now", new { league, player.Id, world.Now }));
 
         // The season still leads to where it would have led.

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Requests.Chat;
+using Zendria.Core.Records;
 using Zendria.Core.Records.People;
 
 namespace Zendria.Client.Backend;
@@ -6,8 +7,6 @@ namespace Zendria.Client.Backend;
 // What is said through the backend, except in a match.
 public sealed partial class MasterClient
 {
-    private const string ChatRoom = "chat-global";
-
     /// <summary>Ends with <see cref="ClientEventType.ConversationReload"/>, unless it is loaded already.</summary>
     public void RequestConversationLoad(string userID)
     {
@@ -41,5 +40,5 @@ public sealed partial class MasterClient
 
     /// <summary>The speaker hears himself, too. There is one room for all so far, whatever its name.</summary>
     public int SendChatMessage(string room, string text, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>
-        Submit(new SendChatMessage(ChatRoom, text, handler, fwData));
+        Submit(new SendChatMessage(MessageTypes.GlobalChat, text, handler, fwData));
 }

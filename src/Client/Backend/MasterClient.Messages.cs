@@ -9,8 +9,6 @@ namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient
 {
-    private const string JoinMatch = "join-match";
-
     // What has happened before the screens were ready waits for them.
     private readonly Queue<VorizaMessage> _earlyMessages = [];
 
@@ -53,7 +51,7 @@ public sealed partial class MasterClient
         Log($"Got {messages.Count} message(s) from server.");
         foreach (var message in messages)
         {
-            if (EventPollingEnabled || message.Type == JoinMatch) Guard(() => ProcessVorizaEventMessage(message));
+            if (EventPollingEnabled || message.Type == MessageTypes.JoinMatch) Guard(() => ProcessVorizaEventMessage(message));
             else _earlyMessages.Enqueue(message);
         }
     }
@@ -62,18 +60,18 @@ public sealed partial class MasterClient
     {
         switch (message.Type)
         {
-            case "new-friend-request": TakeFriendRequest(SenderOf(message)); break;
-            case "friend-request-confirmed": Befriend(SenderOf(message), message.SendTime); break;
-            case "friend-removed": Unfriend(SenderOf(message)); break;
-            case "match-request": TakeMatchRequest(SenderOf(message)); break;
-            case "approve-match-request": TakeMatchApproval(message.Message); break;
+            case MessageTypes.FriendRequest: TakeFriendRequest(SenderOf(message)); break;
+            case MessageTypes.FriendRequestConfirmed: Befriend(SenderOf(message), message.SendTime); break;
+            case MessageTypes.FriendRemoved: Unfriend(SenderOf(message)); break;
+            case MessageTypes.MatchRequest: TakeMatchRequest(SenderOf(message)); break;
+            case MessageTypes.MatchRequestApproved: TakeMatchApproval(message.Message); break;
             // The backend calls until the match's client has asked for its state.
-            case JoinMatch when Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm): break;
-            case JoinMatch: StartMatchFromConfirm(message.Message); break;
-            case "match-request-canceled": TakeMatchCancellation(SenderOf(message)); break;
-            case "new-message": TakePrivateMessage(message.Message); break;
-            case "news": InvokeEvent(this, new(ClientEventType.News, LocMan.Translate(message.Message))); break;
-            case "group-status-update": TakeGroupNews(message); break;
+            case MessageTypes.JoinMatch when Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm): break;
+            case MessageTypes.JoinMatch: StartMatchFromConfirm(message.Message); break;
+            case MessageTypes.MatchRequestCanceled: TakeMatchCancellation(SenderOf(message)); break;
+            case MessageTypes.PrivateMessage: TakePrivateMessage(message.Message); break;
+            case MessageTypes.News: InvokeEvent(this, new(ClientEventType.News, LocMan.Translate(message.Message))); break;
+            case MessageTypes.GroupStatusUpdate: TakeGroupNews(message); break;
             case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
             default: LogWarning($"UNKNOWN VORIZA EVENT MESSAGE : {message.Type}"); break;
         }

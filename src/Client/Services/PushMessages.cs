@@ -1,4 +1,5 @@
 using System.Collections;
+using Zendria.Core.Records;
 using Zendria.Engine.Platform;
 
 namespace Zendria.Client.Services;
@@ -69,7 +70,7 @@ public sealed class PushMessages : Component
         while (Token.Length == 0 && App.Clock.RealTime - start < LongestTokenWait) yield return null;
         yield return Wait.Seconds(0.5f);
         IsInitialized = true;
-        Subscribe("chat-global");
+        Subscribe(MessageTypes.GlobalChat);
     }
 
     private void OnToken(string token)

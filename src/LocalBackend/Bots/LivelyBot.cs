@@ -57,7 +57,7 @@ public sealed class LivelyBot
         while (_stickers.TryPeek(out var sticker, out var time) && IsTime(time))
         {
             _stickers.Dequeue();
-            _match.Audience.Say(Seat.User, Audience.Emote, sticker);
+            _match.Audience.Say(Seat.User, MessageTypes.MatchEmote, sticker);
             _manners.NoteEmote();
         }
         if (Referee.State == MatchState.MatchOver) AnswerOffers();

@@ -148,12 +148,12 @@ internal static class MatchRoutes
         var (text, isEmote) = (ChatText.Check(call.Text("message")), call.Flag("emote"));
         if (isEmote && !call.World.Items.Take(call.Account, Goods.StickerId(text))) throw new RefusedException("You don't have any of these left.");
         var sender = call.World.Accounts.Summary(call.World.Accounts.Get(call.Account));
-        match.Audience.Say(sender, isEmote ? Audience.Emote : Audience.Text, text);
+        match.Audience.Say(sender, isEmote ? MessageTypes.MatchEmote : MessageTypes.MatchText, text);
         var side = match.SideOf(call.Account);
         if (side < 0) return new();
         if (isEmote) match.LivelyBot?.Hear(text);
         else if (match.Seats[1 - side] is { IsBot: true } bot && call.World.HonestAnswers.To(text) is { } answers)
-            match.Audience.Say(bot.User, Audience.Text, answers.Shuffle().First());
+            match.Audience.Say(bot.User, MessageTypes.MatchText, answers.Shuffle().First());
         return new();
     }
 

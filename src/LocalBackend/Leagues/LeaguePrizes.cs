@@ -82,7 +82,7 @@ public sealed class LeaguePrizes(GameWorld world)
                 """,
                 new { score.Ordinal, isAlone, league.Id, score.UserId });
             if (!isAlone && score.Ordinal <= Places)
-                world.Events.Tell(score.UserId, "group-status-update", text: $"\"{league.Name}\" is over, and your prize is waiting in Leagues!");
+                world.Events.Tell(score.UserId, MessageTypes.GroupStatusUpdate, text: $"\"{league.Name}\" is over, and your prize is waiting in Leagues!");
         }
         world.Store.Execute("UPDATE leagues SET settled = 1, ends_at = min(ends_at, @Now) WHERE id = @Id", new { league.Id, world.Now });
         if (isAlone) PayBack(league, table[0].UserId);
@@ -92,6 +92,6 @@ public sealed class LeaguePrizes(GameWorld world)
     private void PayBack(League league, string account)
     {
         world.Accounts.Book(account, account == league.Creator ? Math.Max(league.Price, league.Fee) : league.Fee);
-        world.Events.Tell(account, "group-status-update", text: $"Nobody else has joined \"{league.Name}\", so it is over. You have your coins back.");
+        world.Events.Tell(account, MessageTypes.GroupStatusUpdate, text: $"Nobody else has joined \"{league.Name}\", so it is over. You have your coins back.");
     }
 }

@@ -5,9 +5,6 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Who follows a match besides those who play, and what is said in it.</summary>
 public sealed class Audience(TimeProvider clock)
 {
-    /// <summary>Of what is said, for the client.</summary>
-    public const string Text = "M_match-message-text", Emote = "M_match-message-emote";
-
     private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(10);
 
     private readonly List<VorizaMessage> _messages = [];

@@ -5,15 +5,13 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Friends ask each other for a match: one asks, the other accepts, and the first one confirms.</summary>
 public sealed partial class Challenges(GameWorld world)
 {
-    private const string Canceled = "match-request-canceled";
-
     public void Send(string sender, string receiver)
     {
         if (!world.Friends.Know(sender, receiver)) throw new RefusedException("You can only challenge friends.");
         var isNew = world.Store.Execute(
             "INSERT OR IGNORE INTO requests (kind, sender, receiver, created_at) VALUES ('match', @sender, @receiver, @Now)",
             new { sender, receiver, world.Now });
-        if (isNew > 0) world.Events.Tell(receiver, "match-request", sender);
+        if (isNew > 0) world.Events.Tell(receiver, MessageTypes.MatchRequest, sender);
     }
 
     /// <summary>Either side has changed its mind.</summary>
@@ -21,7 +19,7 @@ public sealed partial class Challenges(GameWorld world)
     public bool Cancel(string sender, string receiver, string by)
     {
         if (!Delete(sender, receiver)) return false;
-        world.Events.Tell(by == sender ? receiver : sender, Canceled, by);
+        world.Events.Tell(by == sender ? receiver : sender, MessageTypes.MatchRequestCanceled, by);
         return true;
     }
 
@@ -31,10 +29,10 @@ public sealed partial class Challenges(GameWorld world)
         Delete(sender, receiver);
         world.Store.Execute(
             """
-            DELETE FROM events WHERE type IN ('match-request', 'approve-match-request')
+            DELETE FROM events WHERE type IN (@MatchRequest, @MatchRequestApproved)
                 AND (account, sender) IN (VALUES (@sender, @receiver), (@receiver, @sender))
             """,
-            new { sender, receiver });
+            new { sender, receiver, MessageTypes.MatchRequest, MessageTypes.MatchRequestApproved });
     }
 
     /// <inheritdoc cref="Cancel"/>
@@ -52,7 +50,7 @@ public sealed partial class Challenges(GameWorld world)
         if (Find(receiver, sender) is { ReceiverApproved: true })
         {
             if (Open(sender, receiver) is not { } match) return false;
-            world.Events.Tell(sender, Events.JoinMatch, receiver, match.Id);
+            world.Events.Tell(sender, MessageTypes.JoinMatch, receiver, match.Id);
         }
         else AskToConfirm(Find(sender, receiver)!);
         return true;
@@ -64,7 +62,7 @@ public sealed partial class Challenges(GameWorld world)
         foreach (var challenger in AcceptedBy(account).Where(HasGone))
         {
             Forget(challenger, account);
-            world.Events.Tell(account, Canceled, challenger);
+            world.Events.Tell(account, MessageTypes.MatchRequestCanceled, challenger);
             TellReturner(challenger, account);
         }
     }
@@ -74,10 +72,10 @@ public sealed partial class Challenges(GameWorld world)
     {
         world.Store.Execute(
             """
-            DELETE FROM events WHERE account = @account AND (type IN (@Canceled, 'approve-match-request')
-                OR type = 'match-request' AND sender NOT IN (SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account))
+            DELETE FROM events WHERE account = @account AND (type IN (@MatchRequestCanceled, @MatchRequestApproved)
+                OR type = @MatchRequest AND sender NOT IN (SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account))
             """,
-            new { account, Canceled });
+            new { account, MessageTypes.MatchRequestCanceled, MessageTypes.MatchRequestApproved, MessageTypes.MatchRequest });
         foreach (var request in From(account).Where(request => request.ReceiverApproved && !HasGone(request.ReceiverId))) AskToConfirm(request);
     }
 
@@ -98,12 +96,12 @@ public sealed partial class Challenges(GameWorld world)
         if (!CanPlay(sender) || !CanPlay(receiver))
         {
             // The new match would end the other one as lost, or nobody would come to it.
-            world.Events.Tell(receiver, Canceled, sender);
-            world.Events.Tell(sender, Canceled, receiver);
+            world.Events.Tell(receiver, MessageTypes.MatchRequestCanceled, sender);
+            world.Events.Tell(sender, MessageTypes.MatchRequestCanceled, receiver);
             return null;
         }
         var match = world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(sender), world.Accounts.Get(receiver));
-        world.Events.Tell(receiver, Events.JoinMatch, sender, match.Id);
+        world.Events.Tell(receiver, MessageTypes.JoinMatch, sender, match.Id);
         return match;
     }
 
@@ -111,13 +109,13 @@ public sealed partial class Challenges(GameWorld world)
     private bool CanPlay(string id) => !HasGone(id) && (world.Accounts.Get(id).IsBot || !world.Matches.IsPlaying(id));
 
     private void AskToConfirm(VorizaMatchRequest request) =>
-        world.Events.Tell(request.SenderId, "approve-match-request", request.ReceiverId, RecordJson.Write(request));
+        world.Events.Tell(request.SenderId, MessageTypes.MatchRequestApproved, request.ReceiverId, RecordJson.Write(request));
 
     private List<string> AcceptedBy(string account) => world.Store.List<string>(
         "SELECT sender FROM requests WHERE kind = 'match' AND receiver = @account AND accepted_at IS NOT NULL", new { account });
 
     // Only his connection may have gone: then his game still shows the invitation.
-    private void TellReturner(string challenger, string account) => world.Events.Tell(challenger, Canceled, account);
+    private void TellReturner(string challenger, string account) => world.Events.Tell(challenger, MessageTypes.MatchRequestCanceled, account);
 
     private bool HasGone(string id) => world.Accounts.Get(id) is { IsBot: false } user && !world.Presence.IsOnline(user);
 

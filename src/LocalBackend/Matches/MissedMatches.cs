@@ -50,7 +50,7 @@ internal sealed class MissedMatches(GameWorld world)
     public void BeginReturn(string account)
     {
         // Of a match that he can't go to any more.
-        world.Events.Forget(account, Events.JoinMatch);
+        world.Events.Forget(account, MessageTypes.JoinMatch);
         var match = world.Matches.Running.LastOrDefault(match => CanReturn(account, match) && CanPay(account, match));
         world.Matches.LeaveAll(account, except: match);
         if (match is null)
@@ -72,10 +72,10 @@ internal sealed class MissedMatches(GameWorld world)
             return;
         }
         // He may have heard it before, and not have come through.
-        world.Events.Forget(account, Events.JoinMatch);
+        world.Events.Forget(account, MessageTypes.JoinMatch);
         if (CanReturn(account, match))
         {
-            world.Events.Tell(account, Events.JoinMatch, text: match.Id);
+            world.Events.Tell(account, MessageTypes.JoinMatch, text: match.Id);
             return;
         }
         match.Seats[match.SideOf(account)].IsReturning = false;
@@ -86,5 +86,5 @@ internal sealed class MissedMatches(GameWorld world)
         match.Seats[match.SideOf(account)].HasEntered || world.Accounts.Get(account).Coins >= match.Terms.Fee;
 
     private void Tell(string account) =>
-        world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Events.Held, Events.News });
+        world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Events.Held, MessageTypes.News });
 }

@@ -5,7 +5,7 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The room where everybody who is here hears everybody. Nothing of it is kept.</summary>
 public sealed class ChatRoom(GameWorld world)
 {
-    public const string Topic = "chat-global";
+    public const string Topic = MessageTypes.GlobalChat;
 
     /// <summary>So many lines games show.</summary>
     private const int Shown = 30;

@@ -57,16 +57,16 @@ public sealed class Conversations(GameWorld world)
             SELECT messages.* FROM friends JOIN accounts ON accounts.id = account
             JOIN messages ON messages.id = (SELECT max(id) FROM messages WHERE sender = friend AND receiver = account)
             WHERE account = @account AND sent_at > max(friends.seen_at, created_at + @Minute)
-                AND friend NOT IN (SELECT sender FROM events WHERE account = @account AND type = 'new-message')
+                AND friend NOT IN (SELECT sender FROM events WHERE account = @account AND type = @PrivateMessage)
             ORDER BY messages.id DESC LIMIT @MostRecalled
             """,
-            new { account, Minute, MostRecalled });
+            new { account, Minute, MostRecalled, MessageTypes.PrivateMessage });
         unread.Reverse();
         foreach (var row in unread) Tell(account, row.Sender, row.Text, row.SentAt);
     }
 
     private void Tell(string receiver, string sender, string text, long sentAt) =>
-        world.Events.Tell(receiver, "new-message", sender, RecordJson.Write(Show(sender, text, sentAt)));
+        world.Events.Tell(receiver, MessageTypes.PrivateMessage, sender, RecordJson.Write(Show(sender, text, sentAt)));
 
     private static VorizaChatMessage Show(string sender, string text, long sentAt) =>
         new() { ConversationId = "", SenderId = sender, SendTime = sentAt.ToUtc(), Message = text };

@@ -16,28 +16,22 @@ public sealed class Events(GameWorld world)
     {
         world.Store.Execute(
             """
-            DELETE FROM events WHERE account = @account AND type = @type AND sender = @sender AND type NOT IN ('new-message', 'chat-global');
+            DELETE FROM events WHERE account = @account AND type = @type AND sender = @sender AND type NOT IN (@PrivateMessage, @GlobalChat);
             INSERT INTO events (account, type, sender, text, sent_at)
             SELECT @account, @type, @sender, @text, @now WHERE EXISTS (SELECT 1 FROM accounts WHERE id = @account AND person = 0);
             DELETE FROM events WHERE account = @account AND type = @type
                 AND id <= (SELECT id FROM events WHERE account = @account AND type = @type ORDER BY id DESC LIMIT 1 OFFSET @MostWaiting)
             """,
-            new { account, type, sender, text, now = world.Now, MostWaiting });
+            new { account, type, sender, text, now = world.Now, MostWaiting, MessageTypes.PrivateMessage, MessageTypes.GlobalChat });
     }
-
-    /// <summary>Of a text that its reader has to confirm.</summary>
-    public const string News = "news";
 
     /// <summary>Of a text that its reader gets only when something makes news of it.</summary>
     public const string Held = "missed-match";
 
-    /// <summary>Of a match's id: the reader's game goes there at once.</summary>
-    public const string JoinMatch = "join-match";
-
     /// <summary>Shows everybody who plays here a text.</summary>
     public void TellAll(string text)
     {
-        foreach (var account in world.Store.List<string>("SELECT id FROM accounts WHERE person = 0")) Tell(account, News, text: text);
+        foreach (var account in world.Store.List<string>("SELECT id FROM accounts WHERE person = 0")) Tell(account, MessageTypes.News, text: text);
     }
 
     /// <returns>The messages, oldest first, and the number of the last one.</returns>

@@ -35,8 +35,8 @@ public sealed class Friends(GameWorld world)
         {
             Connect(sender, receiver);
             // Each has asked, so both hear that the other one wants it too.
-            world.Events.Tell(receiver, "friend-request-confirmed", sender);
-            world.Events.Tell(sender, "friend-request-confirmed", receiver);
+            world.Events.Tell(receiver, MessageTypes.FriendRequestConfirmed, sender);
+            world.Events.Tell(sender, MessageTypes.FriendRequestConfirmed, receiver);
             return;
         }
         var isNew = world.Store.Execute(
@@ -49,14 +49,14 @@ public sealed class Friends(GameWorld world)
                 SELECT sender FROM requests WHERE kind = 'friend' AND receiver = @receiver ORDER BY created_at DESC, rowid DESC LIMIT -1 OFFSET @MostAsking)
             """,
             new { receiver, MostAsking });
-        world.Events.Tell(receiver, "new-friend-request", sender);
+        world.Events.Tell(receiver, MessageTypes.FriendRequest, sender);
     }
 
     public void Approve(string sender, string receiver)
     {
         if (!Withdraw(sender, receiver)) throw new RefusedException("This request isn't there anymore.");
         Connect(sender, receiver);
-        world.Events.Tell(sender, "friend-request-confirmed", receiver);
+        world.Events.Tell(sender, MessageTypes.FriendRequestConfirmed, receiver);
     }
 
     /// <returns>Whether there was such a request.</returns>
@@ -73,7 +73,7 @@ public sealed class Friends(GameWorld world)
         var rows = world.Store.Execute($"DELETE FROM friends WHERE (account, friend) IN (VALUES {pair})", new { account, friend });
         if (rows == 0) return;
         world.Store.Execute($"DELETE FROM requests WHERE kind = 'match' AND (sender, receiver) IN (VALUES {pair})", new { account, friend });
-        world.Events.Tell(friend, "friend-removed", account);
+        world.Events.Tell(friend, MessageTypes.FriendRemoved, account);
     }
 
     private Dictionary<string, SimpleUser> Summaries(string sql, string account) =>

@@ -14,7 +14,7 @@ public sealed class Seasons(GameWorld world)
             new { account.Id, world.Rounds.Current });
         if (last is null) return;
         world.Store.Execute("UPDATE groups SET settled = 1 WHERE account = @Id AND round < @Current", new { account.Id, world.Rounds.Current });
-        world.Events.Tell(account.Id, "group-status-update", text: "A new season has started.");
+        world.Events.Tell(account.Id, MessageTypes.GroupStatusUpdate, text: "A new season has started.");
         if (last.Matches > 0) Reward(account, last);
     }
 

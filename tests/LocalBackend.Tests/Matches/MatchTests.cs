@@ -676,7 +676,7 @@ public sealed class MatchTests : IDisposable
         var side = MeetBot();
         foreach (var text in new[] { "Good luck!", "Are you human?" }) side.Player.Post($"match/send-message/{side.Id}", ("message", text)).Data();
         var said = Assert.Single(RecordJson.ReadList<VorizaMessage>(Check(side)["messages"]));
-        Assert.Equal((Hosted(side).Seats[1].Account, Audience.Text), (said.Sender!.UserID, said.Type));
+        Assert.Equal((Hosted(side).Seats[1].Account, MessageTypes.MatchText), (said.Sender!.UserID, said.Type));
         Assert.Contains(said.Message, _backend.Backend.World.Data.Lines["honest"]);
     }
 

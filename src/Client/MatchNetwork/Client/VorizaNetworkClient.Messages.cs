@@ -64,9 +64,9 @@ public sealed partial class VorizaNetworkClient
         {
             switch (message.Type)
             {
-                case "M_match-message-text": TakeTalk(message, ClientEventType.ChatReceived); break;
-                case "M_match-message-emote": TakeTalk(message, ClientEventType.EmoteReceived); break;
-                case "M_match-event": TakeEvent(JsonText.ParseObject(message.Message)); break;
+                case MessageTypes.MatchText: TakeTalk(message, ClientEventType.ChatReceived); break;
+                case MessageTypes.MatchEmote: TakeTalk(message, ClientEventType.EmoteReceived); break;
+                case MessageTypes.MatchEvent: TakeEvent(JsonText.ParseObject(message.Message)); break;
                 default: LogError($"Unknown message type from server : '{message.Type}'"); break;
             }
         }

@@ -26,6 +26,8 @@ public sealed partial class MatchReferee
     {
         _log.log("Not over, starting penalty shootouts!");
         ForgetSubmissions();
+        // Whoever has missed the last turn confirmed nothing since it was planned, and that isn't this one's.
+        Home.ConfirmedState = Away.ConfirmedState = null;
 
         // A shoot-out may end level: the old votes must not start another one.
         Home.WantsShootout = Away.WantsShootout = null;

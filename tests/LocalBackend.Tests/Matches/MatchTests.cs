@@ -220,6 +220,28 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHasMissedTheLastTurnHasTimeForTheFirstPenalty()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        EndGame(home);
+        SetScore(home, 1, 1);
+        // Nobody hears of the home side until its time is up.
+        for (var i = 0; Hosted(home).Referee.State == MatchState.TurnPlayback; i++, Wait(1))
+        {
+            Assert.InRange(i, 0, 60);
+            away.Act();
+        }
+        foreach (var side in new[] { home, away }) side.VoteForShootout(true);
+        away.Refresh();
+        away.Act();
+        Wait(1);
+        Assert.Equal(MatchState.TurnStaging, Hosted(home).Referee.State);
+        home.Refresh();
+        PlayTo(MatchState.TurnPlayback, home, away);
+    }
+
+    [Fact]
     public void AQuietBotWantsNoShootoutAndNoRematch()
     {
         _backend.KeepBots(lively: false);

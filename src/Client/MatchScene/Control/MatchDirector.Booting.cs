@@ -45,12 +45,13 @@ public sealed partial class MatchDirector
         yield return null;
         yield return Painters.Wait(playerWrangler.teamMgrs);
         yield return KickOff.Wait(Client);
+        // He has left meanwhile, and the curtain closes on the way home.
+        if (!_active) yield break;
         Analytics.Begin(Client);
         handleStateChange(MatchState.NotStarted, Client.State);
         Log("Routine done, enabling game manager.");
         // From now on the user answers.
         if (Client.SyncMode == GenericNetworkClient.AutosyncMode.AtStateEnd) Client.SyncMode = GenericNetworkClient.AutosyncMode.Manual;
-        _active = true;
         Enabled = true;
         UIManager.Fader.Open();
         UIManager.Fader.loadingPanel.Hide();

@@ -101,9 +101,12 @@ public sealed class DamagedStoreTests : IDisposable
         _backend.Restart();
         _backend.Backend.World.Accounts.Book(player.Id, 1000);
         _backend.Backend.KeepCopy();
+        for (var i = 0; i < 10; i++) _backend.Backend.World.Events.Tell(player.Id, "join-match");
+        var heard = player.Get("user/events?heard=0").Data()["last"];
         Damage(_ => earlier);
         Assert.Equal(1150, _backend.Backend.World.Accounts.Get(player.Id).Coins);
-        Assert.StartsWith("A file of the game was damaged.", _backend.LogIn(player).Hear("news").Message);
+        // He plays on, and has heard later numbers than the copy has given.
+        Assert.Contains("A file of the game was damaged.", $"{player.Get($"user/events?heard={heard}").Data()["events"]}", StringComparison.Ordinal);
 
         _backend.Backend.World.Accounts.Book(player.Id, 1);
         _backend.Restart();

@@ -29,18 +29,49 @@ public sealed class SessionTests : IDisposable
         var answer = player.Get("user/events");
         Assert.Equal(lost.Data()["events"], answer.Data()["events"]);
         var messages = RecordJson.ReadList<VorizaMessage>(answer.Data()["events"]);
-        Assert.Equal(Enumerable.Range(50, 200).Select(i => $"{i}"), messages.Select(message => message.Message));
+        // Two hundred wait, and each answer brings as many as a slow line can carry.
+        Assert.Equal(Numbers(50, 50), Texts(answer));
         Assert.Equal(friend, messages[0].Sender!.UserID);
-
-        _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "later");
         answer.Delivered!();
-        Assert.Equal("later", Assert.Single(RecordJson.ReadList<VorizaMessage>(player.Get("user/events").Data()["events"])).Message);
 
         // What has left may still get lost. A game that says what it has heard gets the rest until then.
         answer = player.Get("user/events?heard=0");
         answer.Delivered?.Invoke();
-        Assert.Single(player.Get("user/events?heard=0").Data()["events"]!);
-        Assert.Empty(player.Get($"user/events?heard={answer.Data()["last"]}").Data()["events"]!);
+        _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "later");
+        List<string> heard = [];
+        for (var (last, hasMore) = (0L, true); hasMore; hasMore = answer.Data().BoolValue("more"))
+        {
+            answer = player.Get($"user/events?heard={last}");
+            last = answer.Data()["last"]!.LongValue();
+            heard.AddRange(Texts(answer));
+        }
+        Assert.Equal([.. Numbers(100, 150), "later"], heard);
+        Assert.Empty(Texts(player.Get($"user/events?heard={answer.Data()["last"]}")));
+
+        static IEnumerable<string> Numbers(int first, int count) => Enumerable.Range(first, count).Select(static i => $"{i}");
+    }
+
+    [Fact]
+    public void NewsAreKeptUntilTheyAreRead()
+    {
+        var player = _backend.LogIn();
+        _backend.Backend.World.Events.Tell(player.Id, "news", text: "You have won");
+        _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "other");
+        var last = Hear("heard=0", "You have won", "other");
+        Hear($"heard={last}&unread=true");
+        _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "later");
+        last = Hear($"heard={last}&unread=true", "later");
+        player.Get($"user/leave?heard={last}&unread=true").Data();
+        last = Hear("heard=0", "You have won");
+        player.Get($"user/leave?heard={last}&unread=false").Data();
+        Hear("heard=0");
+
+        long Hear(string query, params string[] news)
+        {
+            var answer = player.Get($"user/events?{query}");
+            Assert.Equal(news, Texts(answer));
+            return answer.Data()["last"]!.LongValue();
+        }
     }
 
     [Fact]
@@ -67,6 +98,9 @@ public sealed class SessionTests : IDisposable
         guest.AccessToken = refresh.Data().StrValue("access_token");
         Assert.Equal(200, guest.Get("user/events").HttpStatus);
     }
+
+    private static IEnumerable<string> Texts(HttpAnswer answer) =>
+        RecordJson.ReadList<VorizaMessage>(answer.Data()["events"]).Select(static message => message.Message);
 
     [Fact]
     public void OnlyTheNewestReportsOfEachKindAreKept()

@@ -12,8 +12,13 @@ public sealed partial class MasterClient
     // What has happened before the screens were ready waits for them.
     private readonly Queue<VorizaMessage> _earlyMessages = [];
 
+    private int _unreadNews;
+
     /// <summary>The number of the last event that has arrived.</summary>
     internal long LastEvent { get; set; }
+
+    /// <summary>For the backend, which keeps what this game hasn't heard, or its user hasn't read.</summary>
+    internal string Heard => $"heard={LastEvent}&unread={_unreadNews > 0}";
 
     // Whoever pushes may come from another thread.
     private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];
@@ -41,7 +46,7 @@ public sealed partial class MasterClient
     public bool IsLookingForMatch => Requests.IsAnswerExpected(RequestTypes.EventsPoll) || Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm);
 
     /// <summary>Asks what has happened, as soon as the user is known: a match has no time to wait for all screens.</summary>
-    public void LookForMatch() => Submit(new EventsPoll(LastEvent));
+    public void LookForMatch() => Submit(new EventsPoll(Heard));
 
     /// <summary>The backend hands them over once: a bad one costs only itself.</summary>
     public void ProcessVorizaEventMessages(JToken? list)
@@ -49,6 +54,7 @@ public sealed partial class MasterClient
         var messages = RecordJson.ReadList<VorizaMessage>(list);
         if (messages.Count == 0) return;
         Log($"Got {messages.Count} message(s) from server.");
+        _unreadNews += messages.Count(static message => message.Type == MessageTypes.News);
         foreach (var message in messages)
         {
             if (EventPollingEnabled || message.Type == MessageTypes.JoinMatch) Guard(() => ProcessVorizaEventMessage(message));
@@ -70,7 +76,7 @@ public sealed partial class MasterClient
             case MessageTypes.JoinMatch: StartMatchFromConfirm(message.Message); break;
             case MessageTypes.MatchRequestCanceled: TakeMatchCancellation(SenderOf(message)); break;
             case MessageTypes.PrivateMessage: TakePrivateMessage(message.Message); break;
-            case MessageTypes.News: InvokeEvent(this, new(ClientEventType.News, LocMan.Translate(message.Message))); break;
+            case MessageTypes.News: InvokeEvent(this, new(ClientEventType.News, LocMan.Translate(message.Message), data: (Action)(() => _unreadNews--))); break;
             case MessageTypes.GroupStatusUpdate: TakeGroupNews(message); break;
             case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
             default: LogWarning($"UNKNOWN VORIZA EVENT MESSAGE : {message.Type}"); break;

@@ -53,7 +53,7 @@ public sealed partial class MasterClient
         if (IsConnected)
         {
             ConnectionState = State.Disconnecting;
-            Requests.Process(LogoutMode ? new LogOut() : new LeaveGame());
+            Requests.Process(LogoutMode ? new LogOut(Heard) : new LeaveGame(Heard));
             return;
         }
         Log("Client is stopped.");

@@ -3,6 +3,9 @@ namespace Zendria.LocalBackend.Http;
 /// <summary>What keeps a session going, and what ends it.</summary>
 internal static class SessionRoutes
 {
+    /// <summary>The number of the last event that a game has heard.</summary>
+    private const string Heard = "heard";
+
     public static void Add(RouteTable routes)
     {
         routes.Get("user/events", Events);
@@ -24,21 +27,24 @@ internal static class SessionRoutes
         call.World.LeagueRegister.Update();
         call.World.BotLife.Visit(account);
         call.World.Challenges.EndForgotten(account.Id);
-        // An answer that has left may still get lost, so a game says what it has heard. Those of earlier versions don't.
-        int? heard = call.Text("heard") == "" ? null : call.Number("heard");
-        // Most polls have nothing to confirm, and needn't write.
-        if (heard > 0) call.World.Events.Forget(call.Account, heard.Value);
-        var (messages, last) = call.World.Events.Waiting(call.Account);
+        var (messages, last, hasMore) = call.World.Events.Waiting(account.Id, Hear(call));
         return new()
         {
             ["events"] = messages,
             ["last"] = last,
-            Delivered = heard != null || messages.Count == 0 ? null : () => call.World.Events.Forget(call.Account, last),
+            ["more"] = new JValue(hasMore),
+            // Games of earlier versions don't say what they have heard.
+            Delivered = call.Text(Heard) != "" || messages.Count == 0 ? null : () => call.World.Events.Hear(account.Id, last),
         };
     }
 
+    /// <summary>An answer that has left may still get lost, so a game says what it has heard.</summary>
+    private static long Hear(Call call) =>
+        call.Text(Heard) == "" ? 0 : call.World.Events.Hear(call.Account, call.Number(Heard), call.Flag("unread"));
+
     private static Reply Leave(Call call)
     {
+        Hear(call);
         call.World.Presence.Leave(call.Account);
         call.World.Matchmaker.Stop(call.Account);
         call.World.Challenges.TakeBack(call.Account);

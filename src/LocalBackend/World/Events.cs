@@ -8,6 +8,9 @@ public sealed class Events(GameWorld world)
     /// <summary>Of one type, so that a flood of messages pushes out no match that begins.</summary>
     private const int MostWaiting = 200;
 
+    /// <summary>In one answer, which a slow line has to bring in time: whoever gets none would be told the same for ever.</summary>
+    private const int MostAtOnce = 50;
+
     /// <summary>
     /// Nobody tells bots anything: they see for themselves. What somebody does again replaces his last one, and only what he
     /// writes can be read twice.
@@ -34,16 +37,40 @@ public sealed class Events(GameWorld world)
         foreach (var account in world.Store.List<string>("SELECT id FROM accounts WHERE person = 0")) Tell(account, MessageTypes.News, text: text);
     }
 
-    /// <returns>The messages, oldest first, and the number of the last one.</returns>
-    public (List<VorizaMessage> Messages, long Last) Waiting(string account)
+    /// <summary>What comes after the last that he has heard, oldest first.</summary>
+    /// <returns>The messages, the number of the last one, and whether more are waiting.</returns>
+    public (List<VorizaMessage> Messages, long Last, bool HasMore) Waiting(string account, long heard = 0)
     {
-        var rows = world.Store.List<Row>("SELECT id, type, sender, text, sent_at FROM events WHERE account = @account AND type <> @Held ORDER BY id", new { account, Held });
-        return (rows.ConvertAll(Show), rows.LastOrDefault()?.Id ?? 0);
+        var rows = world.Store.List<Row>(
+            """
+            SELECT id, type, sender, text, sent_at FROM events
+            WHERE account = @account AND id > @heard AND type <> @Held ORDER BY id LIMIT @MostAtOnce + 1
+            """,
+            new { account, heard, Held, MostAtOnce });
+        var hasMore = rows.Count > MostAtOnce;
+        if (hasMore) rows.RemoveAt(MostAtOnce);
+        return (rows.ConvertAll(Show), rows.LastOrDefault()?.Id ?? heard, hasMore);
     }
 
-    /// <summary>They count as told once they have arrived.</summary>
-    public void Forget(string account, long last) =>
-        world.Store.Execute("DELETE FROM events WHERE account = @account AND id <= @last AND type <> @Held", new { account, last, Held });
+    /// <summary>
+    /// Messages count as told once they have arrived, and news once they are read: a box may wait behind others, or go with a game that dies.
+    /// </summary>
+    /// <param name="account">Who has heard them.</param>
+    /// <param name="last">The number of the last one.</param>
+    /// <param name="hasUnread">Whether there are news that he hasn't read yet.</param>
+    /// <returns>The last one that he needn't be told although it is kept; 0 for none.</returns>
+    public long Hear(string account, long last, bool hasUnread = false)
+    {
+        // A higher number than any is of a store that was replaced by an older copy: nobody has heard what waits in this one.
+        if (last == 0 || last > world.Store.Find<long>("SELECT seq FROM sqlite_sequence WHERE name = 'events'")) return 0;
+        world.Store.Execute(
+            "DELETE FROM events WHERE account = @account AND id <= @last AND type <> @Held AND NOT (type = @News AND @hasUnread)",
+            new { account, last, Held, MessageTypes.News, hasUnread });
+        return hasUnread ? last : 0;
+    }
+
+    /// <summary>After the loss of a store. Games that play on have heard later numbers than its copy knows.</summary>
+    public void SkipNumbers() => world.Store.Execute("UPDATE sqlite_sequence SET seq = seq + 1000000 WHERE name = 'events'");
 
     public void Forget(string account, string type) => world.Store.Execute("DELETE FROM events WHERE account = @account AND type = @type", new { account, type });
 

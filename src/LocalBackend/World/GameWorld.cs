@@ -112,6 +112,7 @@ public sealed class GameWorld : IDisposable
         FutureTimes.Correct();
         if (loss is null) return;
         Store.NoteLoss();
+        Events.SkipNumbers();
         if (loss.Since is { } since)
             Events.TellAll($"A file of the game was damaged. All is back as it was on {TimeZoneInfo.ConvertTimeFromUtc(since, Clock.LocalTimeZone):yyyy-MM-dd HH:mm}.");
     }

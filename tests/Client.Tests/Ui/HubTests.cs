@@ -123,7 +123,7 @@ public sealed class HubTests
     {
         var session = StaticData.masterClient = new(new VorizaServerInfo());
         session.Requests.CurrentlyProcessing = true;
-        session.Requests.Process(new EventsPoll(0));
+        session.Requests.Process(new EventsPoll(""));
         session.Requests.CurrentlyProcessing = false;
         using var hub = new HubFixture(10);
         Assert.False(session.Requests.IsRequestPending(RequestTypes.EventsPoll));

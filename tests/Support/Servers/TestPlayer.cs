@@ -20,9 +20,15 @@ public sealed class TestPlayer(TestDoor backend, JObject loginData)
     /// <summary>What is new, which counts as told.</summary>
     public List<VorizaMessage> Events()
     {
-        var answer = Get("user/events");
-        answer.Delivered?.Invoke();
-        return RecordJson.ReadList<VorizaMessage>(answer.Data()["events"]);
+        List<VorizaMessage> events = [];
+        for (var hasMore = true; hasMore;)
+        {
+            var answer = Get("user/events");
+            answer.Delivered?.Invoke();
+            events.AddRange(RecordJson.ReadList<VorizaMessage>(answer.Data()["events"]));
+            hasMore = answer.Data().BoolValue("more");
+        }
+        return events;
     }
 
     /// <summary>The only new event of a type.</summary>

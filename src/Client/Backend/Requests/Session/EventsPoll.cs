@@ -3,10 +3,10 @@ using Zendria.Client.Backend.Http;
 namespace Zendria.Client.Backend.Requests.Session;
 
 /// <summary>Asks for what has happened. The next poll comes soon, so this one needn't wait long or be noted.</summary>
-/// <param name="heard">The number of the last event that has arrived: the backend tells all later ones, however often their answer got lost.</param>
-public sealed class EventsPoll(long heard) : VorizaRequest
+/// <param name="heard">What has arrived: the backend tells all that came later, however often its answer got lost.</param>
+public sealed class EventsPoll(string heard) : VorizaRequest
 {
-    public override string URL => $"user/events?heard={heard}";
+    public override string URL => $"user/events?{heard}";
 
     public override RequestTypes RequestType => RequestTypes.EventsPoll;
 
@@ -21,5 +21,6 @@ public sealed class EventsPoll(long heard) : VorizaRequest
         // A server of an earlier version numbers none.
         client.LastEvent = (long?)reply.Data["last"] ?? 0;
         client.ProcessVorizaEventMessages(reply.Data["events"]);
+        if (reply.Data["more"]?.BoolValue() == true) client.LookForMatch();
     }
 }

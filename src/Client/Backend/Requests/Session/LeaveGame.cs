@@ -1,8 +1,6 @@
 namespace Zendria.Client.Backend.Requests.Session;
 
-public sealed class LeaveGame : FarewellRequest
+public sealed class LeaveGame(string heard) : FarewellRequest("leave", heard)
 {
-    public override string URL => "user/leave";
-
     public override RequestTypes RequestType => RequestTypes.LeaveGame;
 }

@@ -16,12 +16,9 @@ internal sealed unsafe class WindowSound : IDisposable
     private const float Loudness = 0.69f;
 
     // A device that slept takes up to two seconds before it asks for more than its first sound.
-    private const int MostSilentLooks = 6;
+    private const int MostSilentLooks = 3;
 
-    private static readonly TimeSpan s_betweenLooks = TimeSpan.FromSeconds(0.5);
-
-    // A machine that has never had a device is searched for all kinds of them.
-    private static readonly TimeSpan s_betweenSearches = TimeSpan.FromSeconds(4);
+    private static readonly TimeSpan s_betweenLooks = TimeSpan.FromSeconds(1);
     private static readonly TimeSpan s_longestClosing = TimeSpan.FromSeconds(1.5);
 
     private readonly AudioMixer _mixer;
@@ -29,7 +26,7 @@ internal sealed unsafe class WindowSound : IDisposable
     private readonly ManualResetEventSlim _end = new();
     private float[] _stereo = [];
     private SDL_AudioStream* _stream;
-    private bool _hasPlayed;
+    private int _namesakes;
     private volatile int _silentLooks;
 
     public WindowSound(AudioMixer mixer)
@@ -48,69 +45,67 @@ internal sealed unsafe class WindowSound : IDisposable
 
     private void Play()
     {
-        AlsaSilencer.Quieten();
+        AlsaSettings.Quieten();
         // Shorter ones leave breaks while a match is drawn.
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048");
         var self = GCHandle.Alloc(this);
         Open((nint)self);
-        if (!_hasPlayed) EngineLog.Warning("There is no sound device: the game plays silently until there is one.");
-        Follow((nint)self);
+        if (_stream == null) EngineLog.Warning("There is no sound device: the game plays silently until there is one.");
+        while (!_end.Wait(s_betweenLooks))
+        {
+            if (_stream != null && IsHeard()) continue;
+            Close();
+            Open((nint)self);
+        }
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         self.Free();
-    }
-
-    private void Follow(nint self)
-    {
-        while (!_end.Wait(_hasPlayed ? s_betweenLooks : s_betweenSearches))
-        {
-            // Some servers take their devices with them, others just don't ask for sound any more.
-            if (++_silentLooks <= MostSilentLooks && IsDeviceThere()) continue;
-            _mixer.HasDevice = false;
-            if (_stream != null)
-            {
-                SDL_DestroyAudioStream(_stream);
-                // What the library still has to do with a lost device waits for the window's thread, and would crash once that device is freed.
-                SDL_RunOnMainThread(&DoNothing, 0, true);
-            }
-            SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
-            Open(self);
-        }
-        _mixer.HasDevice = false;
     }
 
     private void Open(nint self)
     {
         var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = AudioClip.Rate };
-        _silentLooks = 0;
-        _stream = InitLibrary() ? SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, self) : null;
-        _mixer.HasDevice = _stream != null && SDL_ResumeAudioStreamDevice(_stream);
-        if (!_mixer.HasDevice) return;
-        _hasPlayed = true;
+        if (SDL_WasInit(SDL_InitFlags.SDL_INIT_AUDIO) == 0) BeginLibrary();
+        AlsaSettings.Forget();
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, self);
+        if (_stream == null) return;
+        (_silentLooks, _namesakes) = (0, 1);
+        _mixer.HasDevice = SDL_ResumeAudioStreamDevice(_stream);
         // While its server starts anew, another way to the device would take that for itself.
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, SDL_GetCurrentAudioDriver());
     }
 
-    private static bool InitLibrary()
+    /// <summary>The library ends only after a device was lost, which it never finds again. Of new ones it hears by itself.</summary>
+    private void Close()
+    {
+        if (_stream == null) return;
+        _mixer.HasDevice = false;
+        SDL_DestroyAudioStream(_stream);
+        _stream = null;
+        // The window's thread listens for new devices, too, and would crash if they were gone in the middle of that.
+        SDL_RunOnMainThread(&EndLibrary, 0, true);
+    }
+
+    private static void BeginLibrary()
     {
         // Its thread that looks for new devices can keep the one that plays waiting. It would take the lowest priority, which leaves long breaks on a busy machine.
         SDL_SetHint(SDL_HINT_THREAD_PRIORITY_POLICY, "rr");
-        var isReady = SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+        SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
         SDL_ResetHint(SDL_HINT_THREAD_PRIORITY_POLICY);
-        return isReady;
     }
 
-    // The library plays on into a device that has gone. Only its list tells.
-    private bool IsDeviceThere()
+    // Some servers just don't ask for sound any more. With others the library plays on into a device that has gone, and only its list tells.
+    private bool IsHeard()
     {
-        var name = SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(_stream));
+        var (name, before) = (SDL_GetAudioDeviceName(SDL_GetAudioStreamDevice(_stream)), _namesakes);
         using var devices = SDL_GetAudioPlaybackDevices();
+        _namesakes = 0;
         for (var i = 0; i < devices?.Count; i++)
-            if (SDL_GetAudioDeviceName(devices[i]) == name) return true;
-        return false;
+            if (SDL_GetAudioDeviceName(devices[i]) == name) _namesakes++;
+        return ++_silentLooks <= MostSilentLooks && _namesakes >= before;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void DoNothing(nint nothing) { }
+    private static void EndLibrary(nint nothing) => SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint self, SDL_AudioStream* stream, int missing, int total)

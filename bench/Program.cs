@@ -3,6 +3,7 @@ using BenchmarkDotNet.Running;
 using Zendria.Bench;
 using Zendria.Bench.Backend;
 using Zendria.Bench.Economy;
+using Zendria.Bench.Lines;
 using Zendria.Bench.LocalMatches;
 using Zendria.Bench.Months;
 using Zendria.Bench.OnlineMatches;
@@ -72,6 +73,8 @@ switch (args)
         return 0;
     case ["stress", ..]:
         return await StressBench.Run(args.Length > 1 ? count : 60, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 30) ? 0 : 1;
+    case ["lines", ..]:
+        return LinesBench.Run(count, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 1, args.Contains("--log")) ? 0 : 1;
     case ["start", ..]:
         await StartBench.Run(args.Length > 1 ? count : 3);
         return 0;

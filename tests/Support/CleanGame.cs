@@ -25,7 +25,7 @@ namespace Zendria.Support;
 /// test that lets the game run does it in here, and puts nothing back itself. Only what no test can tell stays: the log's
 /// files, painted pictures, and counters that give each request its number.
 /// </summary>
-public sealed class CleanGame(int width = 540, int height = 960) : HeadlessHost(width, height)
+public sealed class CleanGame(int width = 540, int height = 960, string? folder = null) : HeadlessHost(width, height, folder)
 {
     public override void Dispose()
     {

@@ -8,10 +8,17 @@ public class HeadlessHost : IDisposable
 {
     private readonly List<LogEntry> _errors = [];
 
-    public HeadlessHost(int width = 540, int height = 960)
+    /// <param name="width">Of the window that isn't there.</param>
+    /// <param name="height">See <paramref name="width"/>.</param>
+    /// <param name="folder">Where the user's files are from an earlier run. Without one he has none.</param>
+    public HeadlessHost(int width = 540, int height = 960, string? folder = null)
     {
         EngineLog.Hook += Listen;
-        App = new GameApp(new GameClock(new ManualTime())) { Prefs = new PrefStore() };
+        App = new GameApp(new GameClock(new ManualTime()))
+        {
+            Prefs = new PrefStore(folder is null ? null : Path.Combine(folder, "prefs.json")),
+            Platform = folder is null ? new() : new() { DataFolder = folder },
+        };
         App.Graphics.Resize(width, height);
     }
 

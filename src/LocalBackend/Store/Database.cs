@@ -18,6 +18,8 @@ public sealed class Database : IDisposable
     public Database(string file)
     {
         _connection = StoreFiles.Open(file);
+        // All chance here has one source.
+        _connection.CreateFunction("random", Random.Shared.NextInt64);
         // Every commit is on the disk before its reply leaves.
         _connection.Execute("PRAGMA journal_mode = WAL; PRAGMA synchronous = FULL");
         for (var version = Version; version < LatestVersion; version++)

@@ -11,5 +11,8 @@ internal static class Ids
     public static string NewMatch() => New('m');
     public static string NewItem() => New('i');
 
-    private static string New(char kind) => kind + RandomNumberGenerator.GetHexString(16, lowercase: true);
+    /// <summary>Draws so many hex digits. A test that repeats itself draws the same again.</summary>
+    public static Func<int, string> Draw { get; set; } = static length => RandomNumberGenerator.GetHexString(length, lowercase: true);
+
+    private static string New(char kind) => kind + Draw(16);
 }

@@ -21,10 +21,11 @@ public sealed class TestBackend : TestDoor, IDisposable
     private readonly TimeSpan _tokenLife;
 
     /// <param name="tokenDays">For tests that live through days; one hour when it isn't given.</param>
-    public TestBackend(int tokenDays = 0)
+    /// <param name="store">Of a world that is there already.</param>
+    public TestBackend(int tokenDays = 0, byte[]? store = null)
     {
         _tokenLife = tokenDays > 0 ? TimeSpan.FromDays(tokenDays) : TimeSpan.FromHours(1);
-        File.WriteAllBytes(Path.Combine(Folder, Store), s_freshStore.Value);
+        File.WriteAllBytes(Path.Combine(Folder, Store), store ?? s_freshStore.Value);
         Backend = Open();
     }
 

@@ -8,7 +8,7 @@ public sealed partial class DumbAI : AIPlayer
     private readonly Random _rnd;
     private Pitch? _pitch;
 
-    public DumbAI() : this(new Random())
+    public DumbAI() : this(Random.Shared)
     {
     }
 

@@ -26,7 +26,7 @@ public sealed partial class NormalAI : AIPlayer
         _mode = mode;
         _cheater = cheater;
         _weights = mode == PlayMode.Losing ? Weights.Losing : Weights.Normal;
-        _rnd = random ?? new Random();
+        _rnd = random ?? Random.Shared;
     }
 
     public bool IsInitialized => _pitch is not null;

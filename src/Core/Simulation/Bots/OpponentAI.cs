@@ -30,7 +30,7 @@ public sealed class OpponentAI(OpponentSkill skill, int character, Random? rando
     /// <summary>Whoever is so far off never thinks about where his keeper should go.</summary>
     private const int Thoughtless = 400;
 
-    private readonly Random _rnd = random ?? new Random();
+    private readonly Random _rnd = random ?? Random.Shared;
     private readonly Temper _temper = Temper.Draw(new Random(character));
     private readonly ByteBuffer _state = new();
     private Views? _views;

@@ -1,0 +1,124 @@
+namespace Zendria.Support.Lines;
+
+/// <summary>
+/// Two people play with each other for some minutes, each with his whole game, and over a line of his own. One thread steps clock,
+/// backend, lines and games by turns, so an evening repeats itself to the last request.
+/// </summary>
+public sealed class Evening : IDisposable
+{
+    private const double StepSeconds = 1.0 / 60;
+
+    /// <summary>Steps between two of the backend's own.</summary>
+    private const int BackendSteps = 15;
+
+    /// <summary>Seconds that a deed waits for its moment.</summary>
+    private const double Patience = 15;
+
+    /// <summary>Seconds, if its parts don't end it earlier.</summary>
+    private const double LongestEvening = 900;
+
+    /// <summary>Seconds until everybody has to be at home, and then until his game shows what the backend has.</summary>
+    private const double LongestWayHome = 240, Settling = 25;
+
+    private static readonly string[] s_names = ["A", "B"];
+
+    private readonly EveningPlan _plan;
+    private readonly TestBackend _backend;
+    private readonly List<Part> _parts;
+    private readonly Dictionary<Moment, List<double>> _moments = [];
+    private int _steps;
+
+    public Evening(EveningPlan plan)
+    {
+        _plan = plan;
+        _backend = SeededBackend.Open(plan.Seed);
+        _backend.Backend.World.Rules.GameTime = plan.GameTime;
+        Log = new(_backend.Clock);
+        _backendLog = new(Log);
+        Players = [.. s_names.Select((name, i) =>
+            new EveningPlayer(GameSeat.Usual[i], _backend, plan.Seed * 2 + i, name, Log))];
+        World.Friends.Connect(Players[0].Id, Players[1].Id);
+        _parts = [.. plan.Parts];
+        Watch = new(World, Players, Log, Note);
+        Note(Moment.Start);
+    }
+
+    private readonly BackendLog _backendLog;
+
+    public EveningLog Log { get; }
+
+    internal IReadOnlyList<EveningPlayer> Players { get; }
+
+    internal MomentWatch Watch { get; }
+
+    internal GameWorld World => _backend.Backend.World;
+
+    private bool IsOver => Players.All(static player => player.Place == "play") && Watch.Match is null or { IsPlaying: false };
+
+    /// <summary>Lets it go as it was planned, until both are at home again and all lines are whole.</summary>
+    /// <returns>What was broken.</returns>
+    public IReadOnlyList<Problem> Run()
+    {
+        while ((_parts.Exists(HasCome) || _parts.Count > 0 && !IsQuiet) && Log.Seconds < LongestEvening) Step();
+        while (Players.Any(static player => !player.Line.IsWhole)) Step();
+        Log.Add("", "all", "want to go home");
+        var end = Log.Seconds + LongestWayHome;
+        double? home = null;
+        while (Log.Seconds < end && !(Log.Seconds > home + Settling))
+        {
+            foreach (var player in Players) player.Rest();
+            Step();
+            home = IsOver ? home ?? Log.Seconds : null;
+        }
+        return [.. Verdict.Of(this, isOver: home is not null)];
+    }
+
+    public void Step()
+    {
+        _backend.Clock.Advance(TimeSpan.FromSeconds(StepSeconds));
+        SeededChance.Begin(_plan.Seed, ++_steps);
+        if (_steps % BackendSteps == 0) _backend.Backend.Update();
+        foreach (var (i, player) in Players.Index())
+        {
+            player.Line.Update();
+            SeededChance.Begin(_plan.Seed, _steps, i + 1);
+            player.Step();
+        }
+        Watch.Look();
+        foreach (var part in _parts.ToList()) TryBegin(part);
+    }
+
+    public void Dispose()
+    {
+        foreach (var player in Players) player.Dispose();
+        _backendLog.Dispose();
+        _backend.Dispose();
+    }
+
+    /// <summary>Nothing more will happen by itself.</summary>
+    private bool IsQuiet => IsOver && _moments[Moment.Home][^1] + 2 * Patience < Log.Seconds;
+
+    private bool HasCome(Part part) => _moments.TryGetValue(part.When.Moment, out var times) && times.Count >= part.When.Count;
+
+    private void Note(Moment moment)
+    {
+        if (!_moments.TryGetValue(moment, out var times)) _moments[moment] = times = [];
+        times.Add(Log.Seconds);
+        Log.Add("", "moment", $"{moment} {times.Count}");
+    }
+
+    private void TryBegin(Part part)
+    {
+        if (!HasCome(part)) return;
+        var late = Log.Seconds - (_moments[part.When.Moment][part.When.Count - 1] + part.When.Seconds);
+        if (late < 0) return;
+        var player = Players[part.Who];
+        if (part is Fault fault) player.Line.Begin(fault);
+        else if (part is Deed deed && !player.Does(deed))
+        {
+            if (late < Patience) return;
+            Log.Add(s_names[part.Who], "skips", $"{deed}");
+        }
+        _parts.Remove(part);
+    }
+}

@@ -1,0 +1,115 @@
+namespace Zendria.Support.Lines;
+
+/// <summary>One of the two: his game, which may die and start again, his files, and his line.</summary>
+internal sealed class EveningPlayer : IDisposable
+{
+    private readonly GameSeat _seat;
+    private readonly TestBackend _backend;
+    private readonly EveningLog _log;
+    private readonly string _name;
+    private readonly TempFolder _folder = new();
+    private readonly int _seed;
+    private readonly List<double> _breaks = [];
+    private bool _isEnding;
+    private (Action Step, Func<string, string, string> Ask, Action End)? _game;
+
+    public EveningPlayer(GameSeat seat, TestBackend backend, int seed, string name, EveningLog log)
+    {
+        (_seat, _backend, _seed, _name, _log) = (seat, backend, seed, name, log);
+        Line = new(backend, new Random(seed), Tell);
+        var account = backend.LogIn();
+        Id = account.Id;
+        account.Post("user/finish-tutorial").Data();
+        backend.Backend.World.Store.Execute("UPDATE accounts SET name = @name, coins = 1000 WHERE id = @Id", new { name = $"{EveningUser.Friend} {name}", Id });
+        Start(new Dictionary<string, string>
+        {
+            ["access_token"] = account.AccessToken, ["refresh_token"] = account.RefreshToken, ["server_data"] = RealBackend.Server,
+        });
+    }
+
+    /// <summary>His account.</summary>
+    public string Id { get; }
+
+    public EveningLine Line { get; }
+
+    /// <summary>The screen that he sees, or his match's state.</summary>
+    public string Place { get; private set; } = "";
+
+    /// <summary>When he has left a match, or closed the game.</summary>
+    public List<double> GivesUp { get; } = [];
+
+    public bool IsRunning => _game is not null;
+
+    public void Start(IReadOnlyDictionary<string, string>? login = null)
+    {
+        Tell("does", "starts the game");
+        _game = _seat.Open(_backend.Clock, Line.Send, Tell, _folder.Path, login, _seed);
+    }
+
+    public void Step()
+    {
+        if (!IsRunning || !Line.IsUsable || Place is "" or "nowhere" or "login" or "loading") _breaks.Add(_log.Seconds);
+        _game?.Step();
+        if (!_isEnding) return;
+        _isEnding = false;
+        End();
+    }
+
+    /// <summary>How long his game was there without a break, and his line, too.</summary>
+    public double LongestWhole(double from, double to) =>
+        _breaks.Where(time => time > from && time < to).Append(to).Prepend(from).Order().ToList() is var times ? times.Zip(times.Skip(1), static (one, next) => next - one).Max() : 0;
+
+    /// <returns>False while the moment doesn't fit.</returns>
+    public bool Does(Deed deed)
+    {
+        if (deed.What is "leave" or "close") GivesUp.Add(_log.Seconds);
+        if (deed.What == "die" && IsRunning) Kill();
+        else if (deed.What == "start" && !IsRunning) Start();
+        else return deed.What is "die" or "start" || Ask(deed.What, deed.Text).Length > 0;
+        return true;
+    }
+
+    /// <summary>The evening is over.</summary>
+    public void Rest()
+    {
+        if (IsRunning) Ask("tired");
+        else Start();
+    }
+
+    public string Ask(string deed, string text = "") => _game?.Ask(deed, text) ?? "";
+
+    /// <summary>Nobody hears of it, and only what was stored is there for the next start.</summary>
+    public void Kill()
+    {
+        Tell("does", "dies");
+        End();
+    }
+
+    public void Dispose()
+    {
+        End();
+        _folder.Dispose();
+    }
+
+    private void End()
+    {
+        if (_game is not { } game) return;
+        var files = Directory.GetFiles(_folder.Path).ToDictionary(static file => file, File.ReadAllBytes);
+        _game = null;
+        Line.Cut();
+        game.End();
+        Line.Cut();
+        Place = "";
+        Directory.CreateDirectory(_folder.Path);
+        foreach (var file in Directory.GetFiles(_folder.Path)) File.Delete(file);
+        foreach (var (file, content) in files) File.WriteAllBytes(file, content);
+    }
+
+    private void Tell(string kind, string text)
+    {
+        if (kind == "place") Place = text;
+        _log.Add(_name, kind, text);
+        // He has closed it. What it had to say has left by now.
+        if (kind == "end") _isEnding = true;
+    }
+}

@@ -1,0 +1,56 @@
+using Zendria.LocalBackend.Matches;
+
+namespace Zendria.Support.Lines;
+
+/// <summary>Sees the moments of an evening come, by what the backend knows.</summary>
+internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> players, EveningLog log, Action<Moment> note)
+{
+    private readonly HashSet<string> _known = [];
+    private (string Match, MatchState State, int Turn) _last = ("", MatchState.NotStarted, -1);
+    private bool _areHome;
+    private bool _hasVote;
+    private bool _hasRematch;
+
+    /// <summary>When a state has begun.</summary>
+    public sealed record Stage(HostedMatch Match, MatchState State, double Seconds, double Length);
+
+    /// <summary>The newest match of the two.</summary>
+    public HostedMatch? Match { get; private set; }
+
+    /// <summary>All that their matches went through.</summary>
+    public List<Stage> Stages { get; } = [];
+
+    public void Look()
+    {
+        var areHome = players.All(static player => player.Place == "play") && Match is null or { IsPlaying: false };
+        if (areHome && !_areHome) note(Moment.Home);
+        _areHome = areHome;
+        foreach (var other in world.Matches.All.Where(IsTheirs).ToList())
+            if (_known.Add(other.Id)) note(Moment.Match);
+        if (world.Matches.All.LastOrDefault(IsTheirs) is not { } match) return;
+        Match = match;
+        var now = (match.Id, match.Referee.State, match.Snapshot.TurnID);
+        if (now != _last) Tell(match);
+        _last = now;
+        Follow(ref _hasVote, match.Referee is { State: MatchState.MatchOver } referee && (referee.Home.WantsShootout == true || referee.Away.WantsShootout == true), Moment.Vote);
+        Follow(ref _hasRematch, match.Seats.Any(static seat => seat.Rematch == Answer.Yes), Moment.Rematch);
+    }
+
+    private bool IsTheirs(HostedMatch match) => players.All(player => match.SideOf(player.Id) >= 0);
+
+    private void Tell(HostedMatch match)
+    {
+        var state = match.Referee.State;
+        Stages.Add(new(match, state, log.Seconds, match.Referee.Clock.LongestMs / 1000.0));
+        log.Add("", "match", $"{match.Id} {state} {match.Snapshot.HomeScore}:{match.Snapshot.AwayScore}{(state == MatchState.MatchAborted ? $" {match.Referee.AbortReason}" : "")}");
+        if (state == MatchState.TurnStaging) note(Moment.Turn);
+        else if (state == MatchState.TurnPlayback) note(Moment.Playback);
+        else if (state == MatchState.MatchOver) note(Moment.Over);
+    }
+
+    private void Follow(ref bool known, bool now, Moment moment)
+    {
+        if (now && !known) note(moment);
+        known = now;
+    }
+}

@@ -92,7 +92,10 @@ internal static class MatchRoutes
         var match = Find(call, call.Text("matchId"));
         if (match.SideOf(call.Account) is >= 0 and var side) match.Seats[side].IsReturning = false;
         var state = match.ShowState();
-        var (messages, heard) = match.Audience.Unheard(call.Account);
+        // As with events: what has left may still get lost.
+        int? heard = call.Text("heard") == "" ? null : call.Number("heard");
+        if (heard > 0) match.Audience.Hear(call.Account, heard.Value);
+        var (messages, last) = match.Audience.Unheard(call.Account);
         return new()
         {
             ["state"] = new JValue((int)state.State),
@@ -108,7 +111,8 @@ internal static class MatchRoutes
             ["away-rematch"] = new JValue((int)state.AwayRematch),
             ["new-match-id"] = new JValue(state.NewMatchId),
             ["messages"] = messages,
-            Delivered = messages.Count == 0 ? null : () => match.Audience.Hear(call.Account, heard),
+            ["last"] = new JValue(last),
+            Delivered = heard != null || messages.Count == 0 ? null : () => match.Audience.Hear(call.Account, last),
         };
     }
 

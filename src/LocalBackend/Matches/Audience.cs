@@ -5,6 +5,9 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Who follows a match besides those who play, and what is said in it.</summary>
 public sealed class Audience(TimeProvider clock)
 {
+    /// <summary>In one answer, as a slow line has to bring it in time.</summary>
+    private const int MostAtOnce = 50;
+
     private static readonly TimeSpan s_longestSilence = TimeSpan.FromSeconds(10);
 
     private readonly List<VorizaMessage> _messages = [];
@@ -35,8 +38,12 @@ public sealed class Audience(TimeProvider clock)
     }
 
     /// <returns>What others have said since, and how many messages will have been heard with it.</returns>
-    public (List<VorizaMessage> Messages, int Heard) Unheard(string account) =>
-        ([.. _messages.Skip(_heard.GetValueOrDefault(account)).Where(message => message.Sender!.UserID != account)], _messages.Count);
+    public (List<VorizaMessage> Messages, int Heard) Unheard(string account)
+    {
+        var heard = _heard.GetValueOrDefault(account);
+        var next = _messages.Skip(heard).Take(MostAtOnce).ToList();
+        return (next.FindAll(message => message.Sender!.UserID != account), heard + next.Count);
+    }
 
     /// <summary>To be called when the messages have arrived.</summary>
     public void Hear(string account, int heard) => _heard[account] = Math.Max(heard, _heard.GetValueOrDefault(account));

@@ -690,6 +690,16 @@ public sealed class MatchTests : IDisposable
         Assert.Equal(("M_match-message-emote", "emo-cool"), Assert.Single(RecordJson.ReadList<VorizaMessage>(answer.Data()["messages"])) is var said ? (said.Type, said.Message) : default);
         answer.Delivered!();
         Assert.Empty(Check(other)["messages"]!);
+
+        // An answer that has left may still get lost, and a game says what it has heard.
+        watcher.Player.Post($"match/send-message/{match.Id}", ("message", "Hello")).Data();
+        for (var i = 0; i < 2; i++)
+        {
+            answer = other.Player.Get($"match/check-state?matchId={match.Id}&heard=0");
+            answer.Delivered?.Invoke();
+            Assert.Single(answer.Data()["messages"]!);
+        }
+        Assert.Empty(other.Player.Get($"match/check-state?matchId={match.Id}&heard={answer.Data()["last"]}").Data()["messages"]!);
     }
 
     [Fact]

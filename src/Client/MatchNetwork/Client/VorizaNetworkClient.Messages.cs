@@ -17,6 +17,9 @@ public sealed partial class VorizaNetworkClient
 
     private DateTime _lastMessageRecv;
 
+    /// <summary>The number of the last one that has arrived.</summary>
+    internal int LastMessage { get; set; }
+
     private bool IsPollDue
     {
         get
@@ -49,7 +52,7 @@ public sealed partial class VorizaNetworkClient
         List<VorizaMessage> messages = [];
         while (_messageQueue.TryDequeue(out var message)) messages.Add(message);
         foreach (var message in messages.OrderBy(static message => message.SendTime)) Process(message);
-        if (IsPollDue) _session.Submit(new MatchStatePoll(vorizaMatch.Id));
+        if (IsPollDue) _session.Submit(new MatchStatePoll(vorizaMatch.Id, LastMessage));
     }
 
     private void Process(VorizaMessage message)

@@ -7,9 +7,11 @@ using Zendria.Core.Records.People;
 namespace Zendria.Client.Backend.Requests.MatchPlay;
 
 /// <summary>Looks where the match is. The match itself is fetched only when there is something new.</summary>
-public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
+/// <param name="matchID">The match.</param>
+/// <param name="heard">The number of the last message that has arrived, as <see cref="Session.EventsPoll"/> says it for events.</param>
+public sealed class MatchStatePoll(string matchID, int heard) : MatchPlayRequest(matchID)
 {
-    public override string URL => $"match/check-state?matchId={MatchID}";
+    public override string URL => $"match/check-state?matchId={MatchID}&heard={heard}";
 
     public override RequestTypes RequestType => RequestTypes.MatchStatePoll;
 
@@ -26,6 +28,7 @@ public sealed class MatchStatePoll(string matchID) : MatchPlayRequest(matchID)
         match.IsLastMeeting = data["last-meeting"]?.BoolValue() == true;
         match.CheckAnswers(
             (AnswerOf("home-penalty"), AnswerOf("away-penalty")), (AnswerOf("home-rematch"), AnswerOf("away-rematch")), data.StrOrEmpty("new-match-id"));
+        match.LastMessage = data.IntValueOr("last", 0);
         var messages = RecordJson.ReadList<VorizaMessage>(data["messages"]);
         if (messages.Count > 0) match.Log($"Got {messages.Count} Voriza messages!");
         foreach (var message in messages) match.PushMessage(message);

@@ -137,6 +137,23 @@ public sealed class PossessionTests : IDisposable
     }
 
     [Theory]
+    [InlineData("user/wallet")]
+    [InlineData("user/items")]
+    [InlineData("user/get-packs")]
+    public void What_was_asked_for_after_that_may_get_lost_too(string path)
+    {
+        _live.Loses = "user/collect-pack";
+        _live.Ask(handler => Me.CardSlots.ClaimCardPack(Me.CardSlots.SpecialCardPacks[0], handler, null));
+        _live.Loses = path;
+        _live.Wait(0.1);
+        _live.Await(() => IsAtRest && !Me.Requests.IsRequestPending(RequestTypes.GetCardPacks) && !Me.Requests.IsRequestPending(RequestTypes.GetUser));
+        _live.Loses = null;
+        _live.Wait(6);
+        _live.Await(() => IsAtRest && !Me.Requests.IsRequestPending(RequestTypes.GetCardPacks));
+        AssertSettled();
+    }
+
+    [Theory]
     [InlineData(true)]
     [InlineData(false)]
     public void The_team_stays_saved_when_a_new_players_answer_is_lost_or_late(bool isLost)

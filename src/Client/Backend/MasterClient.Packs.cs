@@ -30,7 +30,11 @@ public sealed partial class MasterClient
 
     public int RequestWinnerCardPack(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => CardSlots.ClaimWinnersCardPack(handler, fwData);
 
-    public int RequestPacks(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetCardPacksRequest(handler, fwData));
+    public int RequestPacks(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+    {
+        Doubt(RequestTypes.GetCardPacks);
+        return Submit(new GetCardPacksRequest(handler, fwData));
+    }
 
     public int RequestPackClaim(CardPack pack, VorizaRequest.ResponseHandler? handler, object? fwData) =>
         Submit(new ClaimCardPackRequest(pack, handler, fwData));

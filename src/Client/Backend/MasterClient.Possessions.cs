@@ -7,31 +7,65 @@ namespace Zendria.Client.Backend;
 // What screens ask of the backend about the user's money and items. Each returns the id of its request, which the request's events carry.
 public sealed partial class MasterClient
 {
-    private bool _hasDoubts;
+    /// <summary>What has changed, or may have, and since when: it is asked for until an answer comes that knows of that.</summary>
+    private readonly Dictionary<RequestTypes, long> _doubts = [];
 
     public bool IsInventoryReady => Inventory.InventoryLoaded;
 
-    public int GetAllMyItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null) => Submit(new GetAllMyItems(handler, fwData));
+    public int GetAllMyItems(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
+    {
+        Doubt(RequestTypes.GetAllMyItems);
+        return Submit(new GetAllMyItems(handler, fwData));
+    }
 
     public void RequestItems() => GetAllMyItems();
 
-    /// <summary>After a change that may have happened or not. Without a connection it is done again until it succeeds.</summary>
+    public void RequestWalletReload()
+    {
+        Doubt(RequestTypes.WalletReload);
+        Submit(new WalletReload());
+    }
+
+    /// <summary>After a change that may have happened or not.</summary>
     internal void ReloadPossessions()
     {
-        _hasDoubts = true;
         RequestWalletReload();
         RequestItems();
         RequestPacks();
+        ReloadProfile();
+    }
+
+    /// <summary>An answer has come. One to a question from before the doubt doesn't end it.</summary>
+    internal void EndDoubt(RequestTypes type)
+    {
+        if (_doubts.TryGetValue(type, out var start) && Requests.GetSecondsSinceLast(type) <= CoreClock.Provider.GetElapsedTime(start).TotalSeconds)
+            _doubts.Remove(type);
+    }
+
+    private void Doubt(RequestTypes type) => _doubts[type] = CoreClock.Provider.GetTimestamp();
+
+    private void ClearDoubts()
+    {
+        if (IsOpen(RequestTypes.WalletReload)) RequestWalletReload();
+        if (IsOpen(RequestTypes.GetAllMyItems)) RequestItems();
+        if (IsOpen(RequestTypes.GetCardPacks)) RequestPacks();
+        if (IsOpen(RequestTypes.GetUser)) ReloadProfile();
+
+        bool IsOpen(RequestTypes type) => _doubts.ContainsKey(type) && MayTryAgain(type);
+    }
+
+    private void ReloadProfile()
+    {
+        Doubt(RequestTypes.GetUser);
         // It may have counted as a win.
         GetUserProfile(UserID, reply =>
         {
-            _hasDoubts &= !reply.success;
+            if (!reply.success) return;
+            EndDoubt(RequestTypes.GetUser);
             // Screens show his trophies anew when the table comes.
-            if (reply.success) RequestScoreboardReload();
+            RequestScoreboardReload();
         });
     }
-
-    public void RequestWalletReload() => Submit(new WalletReload());
 
     /// <summary>Ends with <see cref="ClientEventType.BuySuccess"/> or <see cref="ClientEventType.BuyFail"/>.</summary>
     public int BuyItem(IMarketItem item, bool isSpecialOffer, VorizaRequest.ResponseHandler? handler = null, object? fwData = null) =>

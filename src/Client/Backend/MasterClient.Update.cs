@@ -46,7 +46,7 @@ public sealed partial class MasterClient
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
         if (EventPollingEnabled) TakeEarlyMessages();
         if (HasUnsavedTeam && !Requests.IsSquadChanging && Requests.GetSecondsSinceLast(RequestTypes.SubmitTeamUpdate) > SecondsBetweenTries) PushTeamUpdates();
-        if (_hasDoubts && MayTryAgain(RequestTypes.GetUser)) ReloadPossessions();
+        ClearDoubts();
         KeepToken();
         CheckGroup();
         // Packs that begin to open while the clock is ahead would take as much longer once it is put back. The backend corrects them then.

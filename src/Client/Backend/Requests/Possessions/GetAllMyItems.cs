@@ -12,6 +12,7 @@ public sealed class GetAllMyItems(VorizaRequest.ResponseHandler? handler, object
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
+        client.EndDoubt(RequestType);
         if (client.NoteBalance(reply.Timestamp)) client.Inventory.ParseInventory(reply.Data);
         else client.RequestItems();
     }

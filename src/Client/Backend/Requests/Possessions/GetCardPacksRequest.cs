@@ -13,6 +13,7 @@ public sealed class GetCardPacksRequest(VorizaRequest.ResponseHandler? handler, 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         client.Log("Started to check packs");
+        client.EndDoubt(RequestType);
         if (reply.Data["packs"] is not { } packs) client.LogError($"Didn't get all user packs:\n{reply.RawText}");
         else if (client.NoteBalance(reply.Timestamp)) client.CardSlots.UpdatePacks(RecordJson.ReadList<CardPack>(packs));
         else client.RequestPacks();

@@ -12,6 +12,7 @@ public sealed class WalletReload : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
+        client.EndDoubt(RequestType);
         if (reply.Data["wallet"] is not { } wallet) client.LogError("We're poor.");
         else if (client.NoteBalance(reply.Timestamp)) client.Wallet.RefreshWith(wallet, reply.Timestamp, force: true);
         else client.RequestWalletReload();

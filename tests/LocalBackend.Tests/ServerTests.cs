@@ -67,6 +67,22 @@ public sealed class ServerTests : IDisposable
             connection.GetStream().Write("POST /api/v1/user/search HTTP/1.1\r\nHost: x\r\nContent-Type: application/x-www-form-urlencoded\r\nContent-Length: 9\r\n\r\nuser"u8);
         }
         for (var i = 0; i < 5; i++) Assert.Equal(200, player.Get("user/wallet").HttpStatus);
+        // Whose line breaks isn't told that something is wrong with his request.
+        using var answer = new StreamReader(slow[0].GetStream());
+        slow[0].Client.Shutdown(SocketShutdown.Send);
+        Assert.Equal("", Read());
         slow.ForEach(static connection => connection.Dispose());
+
+        string Read()
+        {
+            try
+            {
+                return answer.ReadToEnd();
+            }
+            catch (IOException)
+            {
+                return "";
+            }
+        }
     }
 }

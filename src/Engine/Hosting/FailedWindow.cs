@@ -1,16 +1,17 @@
-using System.Diagnostics.CodeAnalysis;
-
 namespace Zendria.Engine.Hosting;
 
 internal static class FailedWindow
 {
     /// <summary>Tries it without the graphics card. If that has been tried, it tells the user, and ends the program.</summary>
-    [DoesNotReturn]
-    public static void End(WindowOptions options, string? reason)
+    public static void End(Action<string> tell, string? reason)
     {
         Console.Error.WriteLine($"No window: {reason}");
         FreshStart.DrawWithoutGraphicsCard();
-        options.TellFailure?.Invoke(reason);
+        tell("""
+            No window can be opened: there is no screen, or its driver lacks OpenGL 3.3. A newer driver for the graphics card may help. Over a remote desktop the game can't be played.
+
+            Nie można otworzyć okna: nie ma ekranu albo jego sterownik nie obsługuje OpenGL 3.3. Może pomóc nowszy sterownik karty graficznej. Przez pulpit zdalny nie da się grać.
+            """);
         Environment.Exit(1);
     }
 }

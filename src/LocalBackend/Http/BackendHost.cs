@@ -54,9 +54,10 @@ internal static class BackendHost
             {
                 await (context.Request.Path == ServerList.Path ? context.Response.WriteAsync(serverList(context.Request)) : Write(context, await Ask(backend, context)));
             }
-            catch (Exception) when (context.RequestAborted.IsCancellationRequested)
+            catch (Exception failure) when (failure is IOException || context.RequestAborted.IsCancellationRequested)
             {
-                // Whoever has asked is gone.
+                // His line has broken, or he is gone. An answer would be a refusal of something that the backend doesn't know.
+                context.Abort();
             }
             // Only a new start mends the store.
             if (backend.IsDamaged) app.Lifetime.StopApplication();
@@ -104,9 +105,9 @@ internal static class BackendHost
             var token = request.Headers.Authorization.ToString().Replace("Bearer ", "");
             return backend.Handle(new(request.Method, PathOf(request), await Read(request), token, Caller.Of(context.Connection.RemoteIpAddress)));
         }
-        catch (Exception failure) when (failure is IOException or InvalidDataException)
+        catch (Exception failure) when (failure is InvalidDataException or BadHttpRequestException { StatusCode: StatusCodes.Status413PayloadTooLarge })
         {
-            return Refuse(backend, context, StatusCodes.Status413PayloadTooLarge, "This request is too large, or incomplete.");
+            return Refuse(backend, context, StatusCodes.Status413PayloadTooLarge, "This request is too large.");
         }
     }
 

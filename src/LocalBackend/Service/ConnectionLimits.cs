@@ -21,6 +21,8 @@ internal static class ConnectionLimits
         {
             server.Limits.MaxConcurrentConnections = Most;
             server.Limits.MaxRequestBodySize = BackendHost.LongestBody;
+            // A line may stand still in the middle of a request, and games wait that long for an answer.
+            server.Limits.MinRequestBodyDataRate = new(bytesPerSecond: 240, gracePeriod: TimeSpan.FromSeconds(30));
             if (isDirect) server.ConfigureEndpointDefaults(listen => listen.Use(Limit));
         });
 

@@ -23,6 +23,14 @@ internal static class FailedStart
         Environment.Exit(1);
     }
 
+    public static void TellNoWindow(string? reason) => Tell($"""
+        No window can be opened: there is no screen, or its driver lacks OpenGL 3.3. A newer driver for the graphics card may help. Over a remote desktop the game can't be played.
+
+        Nie można otworzyć okna: nie ma ekranu albo jego sterownik nie obsługuje OpenGL 3.3. Może pomóc nowszy sterownik karty graficznej. Przez pulpit zdalny nie da się grać.
+
+        {reason}
+        """);
+
     /// <param name="problem">In both languages: the texts that follow the player's may be what is missing.</param>
     public static void Tell(string problem)
     {

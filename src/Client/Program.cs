@@ -40,7 +40,7 @@ static Action? Open(string[] args)
         DataFolder = folder,
         OpeningPicture = opening,
         Icon = Path.Combine(AssetFolder.Find(), "Pictures/icon.png"),
-        TellFailure = FailedStart.Tell,
+        TellFailure = FailedStart.TellNoWindow,
         IsUnseen = picture is not null,
     });
     // Only now: started while the window opens, it could inherit a pipe that the window's library reads to its end, and the game would wait for ever.

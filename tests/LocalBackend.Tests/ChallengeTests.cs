@@ -230,6 +230,27 @@ public sealed class ChallengeTests : IDisposable
     }
 
     [Fact]
+    public void ABotGivesRestToWhomHeHasJustPlayed()
+    {
+        var world = _backend.Backend.World;
+        world.Store.Execute("UPDATE accounts SET wins = 2");
+        var friend = WaitForChallenge();
+        world.Challenges.Accept(friend, _one.Id);
+        world.Challenges.Confirm(friend, _one.Id);
+        world.Matches.LeaveAll(_one.Id);
+
+        // He is the only one who could ask, and it's another day.
+        world.Store.Execute("DELETE FROM friends WHERE account = @Id AND friend <> @friend; UPDATE accounts SET challenged_on = 0", new { _one.Id, friend });
+        var minutes = 0;
+        for (; !_one.Events().Exists(static message => message.Type == "match-request"); minutes++)
+        {
+            _backend.Wait(60);
+            _backend.Backend.Update();
+        }
+        Assert.InRange(minutes, 5, 10);
+    }
+
+    [Fact]
     public void ABotsChallengeEndsWhenHeGoes()
     {
         _backend.Backend.World.Store.Execute("UPDATE accounts SET wins = 2");

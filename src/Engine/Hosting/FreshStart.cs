@@ -7,7 +7,7 @@ public static partial class FreshStart
 {
     private const string Software = "LIBGL_ALWAYS_SOFTWARE";
 
-    // What Linux calls them.
+    // F_GETFD and FD_CLOEXEC.
     private const int GetFlags = 1;
     private const int CloseOnStart = 1;
 

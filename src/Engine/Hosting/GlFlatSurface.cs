@@ -7,7 +7,6 @@ namespace Zendria.Engine.Hosting;
 /// <summary>Draws straight into the window with the graphics card.</summary>
 internal sealed class GlFlatSurface : IFlatSurface
 {
-    private const uint Rgba8 = 0x8058;
     // Without a graphics card each takes the driver a megabyte. So many are enough for the screens shown last.
     private const int KeptPrograms = 32;
     // Milliseconds.
@@ -80,7 +79,7 @@ internal sealed class GlFlatSurface : IFlatSurface
     {
         _surface?.Dispose();
         _target?.Dispose();
-        _target = new GRBackendRenderTarget(width, height, _samples, 8, new GRGlFramebufferInfo(0, Rgba8));
+        _target = new GRBackendRenderTarget(width, height, _samples, 8, new GRGlFramebufferInfo(0, (uint)InternalFormat.Rgba8));
         _surface = SKSurface.Create(_context, _target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
     }
 }

@@ -28,7 +28,7 @@ internal sealed unsafe partial class Window : IDisposable
     {
         _isWide = options.IsWide;
         WindowHints.Set(options);
-        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) FailedWindow.End(options.TellFailure, SDL_GetError());
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) FailedWindow.End(options, SDL_GetError());
         IsSeen = SDL_GetCurrentVideoDriver() != WindowHints.Unseen;
         var area = FindFreeArea(SDL_GetPrimaryDisplay());
         // All screens may be off, and without one pictures are taken as on a usual one.
@@ -40,7 +40,7 @@ internal sealed unsafe partial class Window : IDisposable
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN
             | (_kept.IsMaximized ? SDL_WindowFlags.SDL_WINDOW_MAXIMIZED : 0));
         _context = _window == null ? null : SDL_GL_CreateContext(_window);
-        if (_context == null) FailedWindow.End(options.TellFailure, SDL_GetError());
+        if (_context == null) FailedWindow.End(options, SDL_GetError());
         LoadOpenGl(options);
         if (options.Icon is { } icon && File.Exists(icon)) ShowIcon(icon);
         if (options.Size == null) Place(area);
@@ -150,7 +150,7 @@ internal sealed unsafe partial class Window : IDisposable
         if (_kept.Width > 0 && IsSeen) _kept.Save(prefs);
     }
 
-    public void Show() => SDL_GL_SwapWindow(_window);
+    public void Present() => SDL_GL_SwapWindow(_window);
 
     public void Dispose()
     {
@@ -176,7 +176,7 @@ internal sealed unsafe partial class Window : IDisposable
         OpenGl.Load(static name => SDL_GL_GetProcAddress(name));
         // Some drivers give what they have instead of what was asked for. Those before version 3 don't know the question.
         var (major, minor) = (OpenGl.Gl.GetInteger(GetPName.MajorVersion), OpenGl.Gl.GetInteger(GetPName.MinorVersion));
-        if (major * 10 + minor < 33) FailedWindow.End(options.TellFailure, $"OpenGL {OpenGl.Gl.GetStringS(StringName.Version)}");
+        if (major * 10 + minor < 33) FailedWindow.End(options, $"OpenGL {OpenGl.Gl.GetStringS(StringName.Version)}");
     }
 
     private void Open()

@@ -36,7 +36,7 @@ public sealed partial class WindowHost
         FlatDrawing.Draw(display, _flat.Begin(display.Width, display.Height), clear: !isFilled);
         _flat.End();
         SaveRequestedPicture();
-        _window.Show();
+        _window.Present();
     }
 
     private bool DrawScene()

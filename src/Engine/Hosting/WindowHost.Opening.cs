@@ -12,7 +12,7 @@ public sealed partial class WindowHost
     private void ShowOpening(string file)
     {
         if (!File.Exists(file)) return;
-        // What the first scene shows, too, which would stay black.
+        // The first scene shows it, too: with a damaged one it would stay black.
         _opening = SKImage.FromEncodedData(file) ?? throw new InvalidDataException($"'{file}' is no picture.");
         PaintOpening(_opening);
         App.Lifecycle.Building = KeepOpening;
@@ -42,7 +42,7 @@ public sealed partial class WindowHost
         {
             CoverPainter.Paint(_flat.Begin(width, height), picture, SKRect.Create(width, height));
             _flat.End();
-            _window.Show();
+            _window.Present();
         }
     }
 }

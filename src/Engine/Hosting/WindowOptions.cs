@@ -22,8 +22,8 @@ public sealed record WindowOptions(string Title)
     /// <summary>Draws the flat layers without the graphics card, as where it can't.</summary>
     public bool FlatInMemory { get; init; }
 
-    /// <summary>Tells the user why no window can be opened. Then the process ends.</summary>
-    public Action<string> TellFailure { get; init; } = Console.Error.WriteLine;
+    /// <summary>Tells the user that no window can be opened, and the system's reason. Then the process ends.</summary>
+    public Action<string?>? TellFailure { get; init; }
 
     /// <summary>Draws into memory, without a sound, for pictures that nobody waits for at the screen. Only Linux can; elsewhere a window opens.</summary>
     public bool IsUnseen { get; init; }

@@ -84,10 +84,14 @@ public sealed class BotLife(GameWorld world)
             ORDER BY random()
             """,
             new { account.Id });
-        if (friends.Find(world.Presence.IsOnline) is not { } friend) return;
+        if (friends.Find(friend => world.Presence.IsOnline(friend) && !HaveJustPlayed(account, friend)) is not { } friend) return;
         world.Store.Execute("UPDATE accounts SET challenged_on = @today WHERE id = @Id", new { today, account.Id });
         world.Challenges.Send(friend.Id, account.Id);
     }
+
+    // He may have refused the rematch a moment ago.
+    private bool HaveJustPlayed(Account account, Account friend) =>
+        world.Matches.All.Any(match => match.SideOf(account.Id) >= 0 && match.SideOf(friend.Id) >= 0);
 
     /// <summary>Who plays much gets known: by somebody of about his strength.</summary>
     private void AskForFriendship(Account account)

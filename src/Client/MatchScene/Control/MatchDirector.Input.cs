@@ -82,34 +82,4 @@ public sealed partial class MatchDirector : PitchPointer.GameplaySelectionProces
         var isOffered = viewScroller is { Enabled: true, Target: not null } && !TutorialActive && !SubmittedThisTurn && !debuggingEnabled;
         Preview.Show(isOffered ? playerSelection.SelectedPlayerInstance : null, viewScroller.Target ?? default);
     }
-
-    private MatchMenu Menu => field ??= new(menuShutter, optionsShutter, reportShutter, Chat, emoteSender, gameTimePanel);
-
-    private EditSwitch Editing => field ??= new(editorComponent);
-
-    private MatchKeys Keys => field ??= new(Menu, turnPanel, playerHUD, Editing, Overlay, SelectNeighbour);
-
-    /// <summary>The match is being edited.</summary>
-    public bool debuggingEnabled => Editing.IsOn;
-
-    /// <summary>Ends the editing. The turn is planned as if it had just begun.</summary>
-    public void ReturnToGameplay()
-    {
-        if (Editing.Set(false)) Tell(gamestateChanged, MatchState.TurnStaging, MatchState.TurnStaging);
-    }
-
-    public void ShowMenu() => Menu.Show();
-
-    public void HideMenu() => Menu.Hide();
-
-    /// <summary>Whoever would lose by leaving is asked first.</summary>
-    public void OnAskToLeave()
-    {
-        if (ActivePlayerMode && State < MatchState.MatchOver) Need(UIManager.instance).LeaveQuestion.Ask(OnManualLeave);
-        else OnManualLeave();
-    }
-
-    public void OnOptions() => optionsShutter.Show();
-
-    public void onReport() => reportShutter.Show();
 }

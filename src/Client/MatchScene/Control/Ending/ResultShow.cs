@@ -25,7 +25,7 @@ internal sealed class ResultShow(AnnouncerController announcer, StadiumInfo stad
     {
         announcer.SetText(LocMan.Get("GAME_END_YOU_WON"), true);
         mood.Excite(2);
-        audience.CheerMix(true, true, 15, 0.3f, 3, 2, 1, 0.5f, 0.75f);
+        audience.CheerMix(true, true, 15, 0.3f, AudienceController.STAND_UP_STATE, AudienceController.HANDS_UP_STATE, AudienceController.APPLAUD_STATE, 0.5f, 0.75f);
         stadium.React(stadium.crowdReactionWin);
     }
 

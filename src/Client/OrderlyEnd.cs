@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Runtime.Versioning;
 using Microsoft.Win32;
@@ -13,15 +14,22 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
     /// <summary>Seconds. It takes less, unless a change of scenes has come between or the machine is very slow.</summary>
     private const float LongestEnd = 3;
 
+    // From the moment in which the game is told to end.
+    private static readonly TimeSpan s_longestLife = TimeSpan.FromSeconds(15);
+
     private readonly GameApp _app;
-    private readonly PosixSignalRegistration[] _signals;
+    private readonly List<PosixSignalRegistration> _signals;
     private volatile bool _isWanted;
     private float? _latest;
+    private Task? _death;
 
-    public OrderlyEnd(GameApp app)
+    /// <param name="isSeen">Without a window, the terminal is the game's only sign of life: it ends with that.</param>
+    public OrderlyEnd(GameApp app, bool isSeen)
     {
         _app = app;
         _signals = [PosixSignalRegistration.Create(PosixSignal.SIGINT, Hear), PosixSignalRegistration.Create(PosixSignal.SIGTERM, Hear)];
+        // Not by Hear: a terminal that closes may send it twice.
+        if (!isSeen) _signals.Add(PosixSignalRegistration.Create(PosixSignal.SIGHUP, _ => Want()));
         // Programs with a window get no signal there.
         if (OperatingSystem.IsWindows()) HearSession();
     }
@@ -31,6 +39,8 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
     /// <summary>Nothing that needs the session comes after it.</summary>
     public void AfterFrame()
     {
+        // The window's button or its desktop may have told it.
+        if (StaticData.killingTime) DieInTime();
         // Between two scenes nobody could say goodbye.
         if (!_isWanted || UIManager.instance is not { } hub) return;
         _latest ??= _app.Clock.RealTime + LongestEnd;
@@ -41,6 +51,7 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
 
     public void Dispose()
     {
+        DieInTime();
         foreach (var signal in _signals) signal.Dispose();
     }
 
@@ -53,11 +64,24 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
         AppDomain.CurrentDomain.ProcessExit += (_, _) => isOver.Set();
         SystemEvents.SessionEnded += (_, _) =>
         {
-            _isWanted = true;
+            Want();
             isOver.Wait(TimeSpan.FromSeconds(LongestEnd + 1));
         };
     }
 
     // The second one ends the game at once, whatever keeps it.
-    private void Hear(PosixSignalContext signal) => (signal.Cancel, _isWanted) = (!_isWanted, true);
+    private void Hear(PosixSignalContext signal)
+    {
+        signal.Cancel = !_isWanted;
+        Want();
+    }
+
+    private void Want()
+    {
+        _isWanted = true;
+        DieInTime();
+    }
+
+    /// <summary>The window's thread may hang in the system's libraries, deaf to everything, and the next start would find a running game.</summary>
+    private void DieInTime() => _death ??= Task.Delay(s_longestLife).ContinueWith(static _ => Process.GetCurrentProcess().Kill(), TaskScheduler.Default);
 }

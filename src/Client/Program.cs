@@ -50,7 +50,7 @@ static Action? Open(string[] args)
     // Who comes to a server for the first time finds his settings there, but nothing that logs him in.
     if (!isAtHome) host.App.Prefs.BeginLike(Path.Combine(home, "prefs.json"), static key => !key.Contains(".login."));
     OnlyGame.ListenFor(host.App, folder, host.ComeForward);
-    host.App.System(static app => new OrderlyEnd(app));
+    host.App.System(app => new OrderlyEnd(app, host.IsSeen));
     FaderPanelController.OpeningPicture = opening;
     GameScenes.Register(host.App.Scenes);
     host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);

@@ -19,9 +19,11 @@ static Action? Open(string[] args)
 {
     FreshStart.OpenStreams();
     Terminal.Outlive();
-    // A second player on this machine has an account and settings of his own.
-    var home = ValueOf("--profile") is { } name ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
     if (!NamedServer.TryFind(args.Contains(NamedServer.Option) ? ValueOf(NamedServer.Option) ?? "" : null)) return null;
+    var picture = ValueOf("--picture") ?? (WindowHost.HasScreen ? null : $"Zendria-{DateTime.Now:yyyyMMdd-HHmmss}.png");
+    // A picture needs no user, and is taken beside a running game, too. A second player on this machine has an account and settings of his own.
+    var home = picture is not null ? Directory.CreateTempSubdirectory("zendria-").FullName
+        : ValueOf("--profile") is { } name ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
     var isAtHome = NamedServer.Address is null;
     var folder = isAtHome ? home : Path.Combine(home, "online");
     if (!OnlyGame.TryBegin(folder, out var own))
@@ -33,7 +35,6 @@ static Action? Open(string[] args)
     CoreClock.Provider = new ServerTime(TimeProvider.System);
     DataWrangler.LoadAhead();
     var opening = Path.Combine(AssetFolder.Find(), "Pictures/title.jpg");
-    var picture = ValueOf("--picture");
     var host = new WindowHost(new WindowOptions(isAtHome ? "Zendria" : $"Zendria: {NamedServer.Name}")
     {
         IsWide = true,
@@ -44,9 +45,7 @@ static Action? Open(string[] args)
         IsUnseen = picture is not null,
     });
     // Only now: started while the window opens, it could inherit a pipe that the window's library reads to its end, and the game would wait for ever.
-    if (isAtHome) LocalBackendProcess.Usual.WakeUp();
-    if (!host.IsSeen && picture is null)
-        Console.WriteLine("No display found: the game runs where nobody can see it or click. With --picture FILE it saves its first picture and ends.");
+    if (isAtHome && picture is null) LocalBackendProcess.Usual.WakeUp();
     // Who comes to a server for the first time finds his settings there, but nothing that logs him in.
     if (!isAtHome) host.App.Prefs.BeginLike(Path.Combine(home, "prefs.json"), static key => !key.Contains(".login."));
     OnlyGame.ListenFor(host.App, folder, host.ComeForward);
@@ -54,13 +53,14 @@ static Action? Open(string[] args)
     FaderPanelController.OpeningPicture = opening;
     GameScenes.Register(host.App.Scenes);
     host.App.Scenes.Load(StaticData.CLIENT_SCENE_ID);
-    if (picture is not null) FirstPicture.Save(host, picture);
-    return () =>
+    return picture is null ? Run : () => FirstPicture.Take(host, picture, Run, home);
+
+    void Run()
     {
         using (own)
         using (host)
             host.Run();
-    };
+    }
 
     string? ValueOf(string option) => args.SkipWhile(argument => argument != option).ElementAtOrDefault(1);
 }

@@ -13,7 +13,7 @@ internal static class WindowHints
     {
         SDL_SetAppMetadata(options.Title, null, options.Title);
         // Through X where there is one: on Wayland alone some desktops give the window no title bar, and none tells that it is minimised.
-        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, options.IsUnseen || !HasScreen ? Unseen : "x11,wayland");
+        if (OperatingSystem.IsLinux()) SDL_SetHint(SDL_HINT_VIDEO_DRIVER, options.IsUnseen || !WindowHost.HasScreen ? Unseen : "x11,wayland");
         // Or a quick click counts twice where a click raises the window: the library would hear of it from the mouse, and from all mice.
         SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
         // Or some desktops take the shadows off all windows as long as the game is open.
@@ -27,7 +27,4 @@ internal static class WindowHints
         // Whoever is told to end saves first: the runtime listens for that.
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
     }
-
-    private static bool HasScreen =>
-        Environment.GetEnvironmentVariable("DISPLAY") is { Length: > 0 } || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 };
 }

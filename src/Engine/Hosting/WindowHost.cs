@@ -37,7 +37,11 @@ public sealed partial class WindowHost : IDisposable
 
     public GameApp App { get; }
 
-    /// <summary>False where there is no screen: nobody can see the game, nor click.</summary>
+    /// <summary>Whether a window can open, or the user says himself where the game is drawn.</summary>
+    public static bool HasScreen { get; } = !OperatingSystem.IsLinux()
+        || ((string[])["DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEO_DRIVER"]).Any(static name => Environment.GetEnvironmentVariable(name) is { Length: > 0 });
+
+    /// <summary>False where everything is drawn into memory: nobody can see the game, nor click.</summary>
     public bool IsSeen => _window.IsSeen;
 
     /// <summary>On Windows only the program that the user has just started may say whose window comes forward.</summary>

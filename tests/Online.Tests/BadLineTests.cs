@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 
 namespace Zendria.Online.Tests;
@@ -26,6 +27,74 @@ public sealed class BadLineTests : IDisposable
         MatchDirector.Current.OnWaitingLeave();
         _game.Step(60);
         Assert.False(_game.IsInMatch);
+    }
+
+    /// <summary>He has said yes to penalties, and the other one does so in the last second.</summary>
+    [Theory]
+    // His own time is up before he can hear it.
+    [InlineData("match/check-state", false, 2)]
+    [InlineData("", false, 12)]
+    [InlineData("", true, 12)]
+    public void Who_wants_penalties_gets_them_although_he_hears_of_it_too_late(string path, bool isSilent, int seconds)
+    {
+        var friend = PlayToDraw();
+        MatchDirector.Current.OnShootoutYes();
+        _game.Until(static () => MatchDirector.netClient!.StateTimeRemaining == 2);
+        if (isSilent) Line.Holds = path;
+        else Line.Cuts = path;
+        friend.WantsShootout = true;
+        friend.IsLoading = false;
+        _game.Until(static () => MatchDirector.netClient!.StateTimeRemaining == 0);
+        _game.Step(60 * seconds);
+        (Line.Cuts, Line.Holds) = (null, null);
+        _game.Until(static () => MatchDirector.State != MatchState.MatchOver);
+        _game.Step(60);
+        Assert.Equal((true, MatchState.TurnStaging, true), (_game.IsInMatch, MatchDirector.State, MatchDirector.match.PenaltyShootoutMode));
+        Assert.False(MatchDirector.Current.othersAnswer.HasText);
+        _game.PlayTurn();
+        // The first end's deadline is forgotten.
+        Assert.Equal((true, 0), (_game.IsInMatch, Session.MyGlobalScore!.Losses));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_goes_home_after_a_draw_before_he_knows_its_end_but_he_may(bool leaves)
+    {
+        var friend = PlayToDraw();
+        Line.Holds = "";
+        _game.Until(static () => MatchDirector.netClient!.StateTimeRemaining == 0);
+        _game.Step(60 * 40);
+        Assert.True(_game.IsInMatch);
+        var leave = MatchDirector.Current.Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Label>()).Single(static label => label.Text.Contains("how the match goes on"));
+        Assert.True(leave.Object.ActiveInHierarchy);
+        if (leaves) MatchDirector.Current.OnAskToLeave();
+        else
+        {
+            friend.IsLoading = false;
+            Line.Holds = null;
+        }
+        _game.Until(() => !_game.IsInMatch);
+        _game.Until(() => Shown == (leaves ? "play" : "post-match"));
+    }
+
+    /// <returns>An opponent who hasn't answered yet.</returns>
+    private OnlineUser PlayToDraw()
+    {
+        var friend = Meet();
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        _game.PlayTurn();
+        _game.Until(() => friend.Match.State == MatchState.TurnStaging);
+        // Nobody moves, so nobody scores.
+        MatchDirector.netClient!.AIEnabled = friend.Match.AIEnabled = false;
+        var match = _game.World.Backend.Backend.World.Matches.Get(friend.Match.MatchID!);
+        (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = (0, 0, 0);
+        friend.Match.ClientEvent += (_, _) => friend.IsLoading |= friend.Match.State == MatchState.MatchOver;
+        _game.Until(static () => MatchDirector.State == MatchState.TurnPlayback);
+        // From here on he answers himself.
+        MatchDirector.netClient!.SyncMode = GenericNetworkClient.AutosyncMode.Manual;
+        _game.Until(static () => MatchDirector.State == MatchState.MatchOver);
+        return friend;
     }
 
     private OnlineUser Meet()

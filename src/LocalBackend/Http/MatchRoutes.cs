@@ -104,6 +104,8 @@ internal static class MatchRoutes
             ["away-responded"] = new JValue(match.Referee.IsReady(1)),
             ["home-left"] = new JValue(match.Seats[0].HasLeft),
             ["away-left"] = new JValue(match.Seats[1].HasLeft),
+            ["home-late"] = new JValue(match.Seats[0].IsLate),
+            ["away-late"] = new JValue(match.Seats[1].IsLate),
             ["last-meeting"] = new JValue(match.IsLastMeeting),
             ["home-penalty"] = new JValue((int)state.HomePenalty),
             ["away-penalty"] = new JValue((int)state.AwayPenalty),
@@ -119,7 +121,11 @@ internal static class MatchRoutes
     private static Reply VoteForShootout(Call call)
     {
         var (match, side) = FindOwn(call);
-        if (!match.IsBooked) match.Referee.VoteForShootout(side, call.Flag("activate"));
+        if (!match.IsBooked)
+        {
+            match.Seats[side].IsLate = call.Flag("late");
+            match.Referee.VoteForShootout(side, call.Flag("activate"));
+        }
         call.World.Matches.Update(match);
         return new() { ["match-state"] = match.ShowState() };
     }

@@ -25,6 +25,9 @@ public sealed class Seat(Account account, SimpleUser user)
 
     public bool HasLeft { get; set; }
 
+    /// <summary>He hasn't answered after a draw in time. That counts as a no, but nobody shall read that he has said it.</summary>
+    public bool IsLate { get; set; }
+
     public Answer Rematch { get; set; }
 
     /// <summary>None before the match is booked, and for a match that doesn't count.</summary>

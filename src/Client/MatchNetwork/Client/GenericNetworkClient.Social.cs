@@ -19,6 +19,9 @@ public abstract partial class GenericNetworkClient
     /// <summary>Then he counts as refusing all that is offered, though he hasn't said so.</summary>
     public bool HasOpponentLeft { get; set; }
 
+    /// <summary>After a draw his time has run out: he hasn't said no.</summary>
+    public bool IsOpponentLate { get; set; }
+
     /// <summary>The two have played each other so often that there is no rematch, though nobody has refused it.</summary>
     public bool IsLastMeeting { get; set; }
 

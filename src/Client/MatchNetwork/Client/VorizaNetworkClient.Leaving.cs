@@ -11,8 +11,16 @@ public sealed partial class VorizaNetworkClient
 
     private bool _leaveSent;
 
+    /// <summary>What this side has to say to a shoot-out. It is told until the backend has heard it.</summary>
+    private (bool Yes, bool IsLate)? _vote;
+
     /// <summary>The user has left. What this client still does is for the screens after the match.</summary>
     internal bool LeaveInitiated { get; private set; }
+
+    /// <summary>A draw that may go on with penalties. Only the backend knows whose answer came first.</summary>
+    public bool IsUndecided =>
+        ActiveParticipant && State == MatchState.MatchOver && !SyncedThisState && IsDraw && CurrentMatch is { PenaltyShootoutMode: false }
+        && PenaltyResponses is { Own: not Answer.No, Others: not Answer.No } && matchInfo is not { Rewards: not null };
 
     private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
 
@@ -63,7 +71,7 @@ public sealed partial class VorizaNetworkClient
         CurrentStateStatus = StateStatus.ResponseSent;
         if (previousState != MatchState.MatchOver || Spectator) SendLeave();
         // Who has said yes and leaves before the other one answers takes it back: else the match would stay without a result.
-        else if (IsDraw && PenaltyResponses.Own != Answer.No) _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes: false));
+        else if (IsDraw && PenaltyResponses.Own != Answer.No) Vote(yes: false, isLate: StateTimeRemaining == 0);
         else _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true));
     }
 
@@ -93,6 +101,21 @@ public sealed partial class VorizaNetworkClient
         Log($"Sending logs... [{MasterClient.PlatformNameGetter?.Invoke() ?? "Unknown"}|{MasterClient.BuildNumberGetter?.Invoke() ?? -1}]");
         _session.Submit(new SendLogs(vorizaMatch.Id, form));
     }
+
+    private void Vote(bool yes, bool isLate = false)
+    {
+        _vote = (yes, isLate);
+        _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes, isLate));
+    }
+
+    private void RepeatVote()
+    {
+        if (_vote is not { } vote || !IsUndecided || PenaltyResponses.Own == ToAnswer(vote.Yes)) return;
+        if (_session.Requests.GetSecondsSinceLast(RequestTypes.PenaltyShootoutResponse) > 1) Vote(vote.Yes, vote.IsLate);
+    }
+
+    /// <summary>The other side's yes was faster than this side's leave, or its time was up before.</summary>
+    private void GoOnAfterEnd() => (LeaveInitiated, _vote) = (false, null);
 
     private static bool IsWorthKeeping(VorizaMatchRewards? rewards) => rewards is { IsEmpty: false } or { CardPack: not null };
 

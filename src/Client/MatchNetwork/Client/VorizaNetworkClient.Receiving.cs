@@ -49,6 +49,7 @@ public sealed partial class VorizaNetworkClient
         if (State == MatchState.MatchAborted) SetMatchAborted(record.AbortReason);
         Log(isSame ? $"State stays at: {State}" : $"State changed: {oldState} -> {State}");
         if (isSame) return;
+        if (oldState == MatchState.MatchOver) GoOnAfterEnd();
         // A clock that starts at its end never expires, but the backend still waits a while for whoever comes late.
         if (StateTimeRemaining == 0 && State is > MatchState.NotStarted and < MatchState.MatchOver && CanStillSubmit) Submit();
         if (_preShootout && oldState == MatchState.MatchOver && State == MatchState.TurnStaging)

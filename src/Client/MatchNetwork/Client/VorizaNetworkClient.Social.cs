@@ -69,7 +69,7 @@ public sealed partial class VorizaNetworkClient
 
     protected override void InternalSendEmote(string tag) => _session.Submit(new SendChatMessage(vorizaMatch.Id, tag, isEmote: true));
 
-    protected override void InternalRespondToPenaltyShootout(bool yes) => _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes));
+    protected override void InternalRespondToPenaltyShootout(bool yes) => Vote(yes);
 
     protected override void InternalRespondToRematch(bool yes) => _session.Submit(new RespondToRematch(vorizaMatch.Id, yes, routeToMatchClient: true));
 

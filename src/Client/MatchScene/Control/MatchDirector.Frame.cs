@@ -41,7 +41,8 @@ public sealed partial class MatchDirector
     {
         if (!IsOnline) return;
         var client = StaticData.masterClient?.CurrentMatchClient;
-        if (client is not { IsRunning: true } || Deadline.HasPassed) Exit.FadeOut();
+        // Only the user himself gives up a match that may go on.
+        if (client is not { IsRunning: true } || Deadline.HasPassed && !(client.IsUndecided && _active)) Exit.FadeOut();
     }
 
     private void ReportTimes()

@@ -20,6 +20,8 @@ public sealed partial class MatchDirector
     {
         EngineLog.Info($"MATCH STATE: {oldState} -> {next}");
         _lastState = next;
+        // Whoever has just left a draw is needed for the penalties that he has wanted.
+        _active |= oldState == MatchState.MatchOver;
         Deadline.Follow(next, Client.StateTimeRemaining);
         if (_active) Undress(oldState, next);
         UpdateHudChoreography(next);
@@ -119,8 +121,7 @@ public sealed partial class MatchDirector
         {
             EngineLog.Info("Coming back to penalty shootout!");
             announcer.HideText();
-            // The match lives on, unless the user has just left it.
-            _expectConnectionLoss &= !_active;
+            _expectConnectionLoss = false;
             Prompts.Forget();
         }
         RememberBallPosition();

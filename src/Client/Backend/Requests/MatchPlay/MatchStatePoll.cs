@@ -25,6 +25,7 @@ public sealed class MatchStatePoll(string matchID, int heard) : MatchPlayRequest
     {
         var data = reply.Data;
         match.HasOpponentLeft |= data[match.IsHome ? "away-left" : "home-left"]?.BoolValue() == true;
+        match.IsOpponentLate = data[match.IsHome ? "away-late" : "home-late"]?.BoolValue() == true;
         match.IsLastMeeting = data["last-meeting"]?.BoolValue() == true;
         match.CheckAnswers(
             (AnswerOf("home-penalty"), AnswerOf("away-penalty")), (AnswerOf("home-rematch"), AnswerOf("away-rematch")), data.StrOrEmpty("new-match-id"));

@@ -10,17 +10,18 @@ public sealed class RespondToPenaltyShootouts : MatchPlayRequest
 {
     private readonly bool _yes;
 
-    public RespondToPenaltyShootouts(string matchID, bool yes) : base(matchID)
+    /// <param name="isLate">The time to answer is over: nobody has said no.</param>
+    public RespondToPenaltyShootouts(string matchID, bool yes, bool isLate = false) : base(matchID)
     {
         _yes = yes;
-        RequestData = new() { ["matchId"] = matchID, ["activate"] = $"{yes}" };
+        RequestData = new() { ["matchId"] = matchID, ["activate"] = $"{yes}", ["late"] = $"{isLate}" };
     }
 
     public override string URL => "match/activate-penalty";
 
     public override RequestTypes RequestType => RequestTypes.PenaltyShootoutResponse;
 
-    public override double Timeout => 0;
+    public override double Timeout => PollTimeout;
 
     public override int Retries => 3;
 
@@ -31,6 +32,8 @@ public sealed class RespondToPenaltyShootouts : MatchPlayRequest
             var state = RecordJson.Read<VorizaMatchState>(json);
             match.TakeRewards(state);
             if ((int)state.State != (int)match.State) match.PollFullState();
+            // The match has gone on: this no came too late, and calls nobody home.
+            if (!_yes && state.State != MState.MatchOver) return;
         }
         match.SetPenaltyAnswer(_yes);
         if (match.LeaveInitiated && !_yes) match.ConfirmLeave(reply.Timestamp);
@@ -38,7 +41,13 @@ public sealed class RespondToPenaltyShootouts : MatchPlayRequest
 
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
+        if (!reply.IsJudged)
+        {
+            // The match's client says it again.
+            TellOfFailure(match, reply);
+            return;
+        }
         if (match.LeaveInitiated) match.ConfirmLeave(reply.Timestamp);
-        base.Fail(match, client, reply);
+        FailPoll(match, client, reply);
     }
 }

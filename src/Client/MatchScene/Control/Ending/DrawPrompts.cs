@@ -12,9 +12,6 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
     // Seconds without any question: whoever was about to answer the first one sees that it has gone.
     private const float Pause = 0.6f;
 
-    /// <summary>By so much may the other side's time be up earlier.</summary>
-    private const int LastSeconds = 3;
-
     private bool _wantsRematch;
     private bool _isRematchOffered;
     private float _untilRematch;
@@ -90,12 +87,11 @@ internal sealed class DrawPrompts(Shutter shootout, Shutter rematch, AnnouncerCo
 
     public void TakeShootoutAnswer(string message)
     {
-        var wasWanted = OthersShootout == Answer.Yes;
         OthersShootout = Parse("PenaltyShootoutResponse", message);
         if (OthersShootout == Answer.Yes) Tell("GAME_PENALTY_YES_RESPONSE");
         if (OthersShootout != Answer.No) return;
         // Whoever goes on to the result counts as refusing, whatever he has wanted.
-        TellRefusal(wasWanted || MatchDirector.netClient is { StateTimeRemaining: <= LastSeconds } ? "GAME_PENALTY_TIME_UP" : "GAME_PENALTY_NO_RESPONSE");
+        TellRefusal(MatchDirector.netClient is { IsOpponentLate: true } ? "GAME_PENALTY_TIME_UP" : "GAME_PENALTY_NO_RESPONSE");
         shootout.Hide();
         OfferRematch();
     }

@@ -15,22 +15,31 @@ internal sealed class SilentServer : Component
 
     private Shutter Card { get => Need(field); set; }
 
+    private Label Text { get => Need(field); set; }
+
     /// <param name="panels">Where the sign for a bad connection stands already.</param>
     /// <param name="height">Of that sign, above the lower edge.</param>
     public static void Add(SceneObject panels, MatchDirector match, float height) => panels.AddGroup("Silent server").AddComponent<SilentServer>(silent =>
     {
         var card = silent.Object.AddPanel("Card", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 660, 104).Object;
-        card.AddLabel("Text", LocMan.Get("GAME_SERVER_SILENT"), Theme.Texts.OnColor).Fill(24, 8, 224, 8);
+        silent.Text = card.AddLabel("Text", "", Theme.Texts.OnColor).Fill(24, 8, 224, 8);
         card.AddCustomButton("Leave", LocMan.Get("GAME_TURN_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave).At(Anchor.Right, -16, 0, 192, 72);
         silent.Card = card.AddHiddenShutter();
     });
 
     protected override void OnFrame()
     {
-        var isWaiting = StaticData.masterClient is { IsCutOff: true } && MatchDirector.netClient is VorizaNetworkClient { State: < MatchState.MatchOver };
+        var match = MatchDirector.netClient as VorizaNetworkClient;
+        // After a draw he has answered, or his time is over.
+        var isWaiting = StaticData.masterClient is { IsCutOff: true } && match is { State: < MatchState.MatchOver } or { IsUndecided: true, SyncPending: true };
         _silence = isWaiting ? _silence + App.Clock.Delta : 0;
         if (Card.IsOpen == _silence > Patience) return;
-        if (Card.IsOpen) Card.Hide();
-        else Card.Show();
+        if (Card.IsOpen)
+        {
+            Card.Hide();
+            return;
+        }
+        Text.Text = LocMan.Get(match is { IsUndecided: true } ? "GAME_DRAW_SILENT" : "GAME_SERVER_SILENT");
+        Card.Show();
     }
 }

@@ -74,7 +74,10 @@ switch (args)
     case ["stress", ..]:
         return await StressBench.Run(args.Length > 1 ? count : 60, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 30) ? 0 : 1;
     case ["lines", ..]:
-        return LinesBench.Run(count, args.Length > 2 ? int.Parse(args[2], CultureInfo.InvariantCulture) : 1, args.Contains("--log")) ? 0 : 1;
+        return LinesBench.Run(args) ? 0 : 1;
+    case [LinesWorker.Command, var showsAll]:
+        LinesWorker.Run(bool.Parse(showsAll));
+        return 0;
     case ["start", ..]:
         await StartBench.Run(args.Length > 1 ? count : 3);
         return 0;

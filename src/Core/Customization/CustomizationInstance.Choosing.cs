@@ -2,7 +2,7 @@ namespace Zendria.Core.Customization;
 
 public sealed partial class CustomizationInstance
 {
-    private static readonly Random s_rnd = new();
+    private static readonly Random s_rnd = Random.Shared;
 
     public void randomize()
     {

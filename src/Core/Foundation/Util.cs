@@ -6,7 +6,7 @@ public static partial class Util
     private const int MaxPackedFlags = 15;
 
     /// <summary>For cosmetic uses only: nothing that decides a match may draw from it.</summary>
-    public static Random Rnd { get; } = new();
+    public static Random Rnd { get; } = Random.Shared;
 
     /// <summary>Up to 15 flags, flag i in bit i.</summary>
     public static short PackShort(bool[] flags, int count)

@@ -7,7 +7,7 @@ public sealed class PackContents(GameWorld world)
 {
     private const int Stickers = 3;
 
-    private readonly Random _chance = new();
+    private readonly Random _chance = Random.Shared;
 
     /// <summary>The items are in the account's hands afterwards; the money is still to be booked.</summary>
     public (List<VorizaUserItem> Items, int Coins, int Bonds) Draw(string account, string kind)

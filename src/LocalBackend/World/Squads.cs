@@ -23,7 +23,7 @@ public sealed class Squads(GameWorld world)
     /// <summary>What three others wear may leave no colour at all. Then somebody has to change his shirt in a match.</summary>
     private const int MostTries = 200;
 
-    private readonly Random _chance = new();
+    private readonly Random _chance = Random.Shared;
     private Queue<string> _names = [];
 
     /// <summary>The first team of an account: only what everybody begins with, and no kit for which one of the newest users would have to change.</summary>

@@ -33,6 +33,7 @@ public sealed class Evening : IDisposable
         _plan = plan;
         _backend = SeededBackend.Open(plan.Seed);
         _backend.Backend.World.Rules.GameTime = plan.GameTime;
+        CoreClock.Provider = _backend.Clock;
         Log = new(_backend.Clock);
         _backendLog = new(Log);
         Players = [.. s_names.Select((name, i) =>
@@ -93,6 +94,7 @@ public sealed class Evening : IDisposable
         foreach (var player in Players) player.Dispose();
         _backendLog.Dispose();
         _backend.Dispose();
+        CoreClock.Provider = TimeProvider.System;
     }
 
     /// <summary>Nothing more will happen by itself.</summary>
@@ -117,7 +119,7 @@ public sealed class Evening : IDisposable
         else if (part is Deed deed && !player.Does(deed))
         {
             if (late < Patience) return;
-            Log.Add(s_names[part.Who], "skips", $"{deed}");
+            Log.Add(s_names[part.Who], "skips", $"{deed.What} {deed.When}");
         }
         _parts.Remove(part);
     }

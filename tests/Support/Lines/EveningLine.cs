@@ -31,7 +31,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     public void Begin(Fault fault)
     {
         _faults.Add((fault, Now.AddSeconds(fault.Seconds)));
-        tell("line", $"{fault}");
+        tell("line", fault.Effect);
         if (fault.Trouble != Trouble.Breaks) return;
         foreach (var exchange in _exchanges.ToList()) Fail(exchange, HttpRequestError.ResponseEnded);
     }

@@ -13,6 +13,9 @@ public sealed class EveningLog(TimeProvider clock)
     /// <param name="Kind">What the text is.</param>
     public sealed record Entry(double Seconds, string Who, string Kind, string Text)
     {
+        /// <summary>Its text without figures, which makes it one of many.</summary>
+        public string Gist => string.Concat(Text.TakeWhile(static letter => !char.IsAsciiDigit(letter))).TrimEnd();
+
         public override string ToString() => string.Create(CultureInfo.InvariantCulture, $"{Seconds,7:0.00} {Who,-1} {Kind,-12} {Text}");
     }
 

@@ -81,7 +81,7 @@ internal sealed class EveningPlayer : IDisposable
     /// <summary>Nobody hears of it, and only what was stored is there for the next start.</summary>
     public void Kill()
     {
-        Tell("does", "dies");
+        Tell("does", $"dies in {Place}");
         End();
     }
 

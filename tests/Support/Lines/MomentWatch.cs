@@ -42,7 +42,7 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
     {
         var state = match.Referee.State;
         Stages.Add(new(match, state, log.Seconds, match.Referee.Clock.LongestMs / 1000.0));
-        log.Add("", "match", $"{match.Id} {state} {match.Snapshot.HomeScore}:{match.Snapshot.AwayScore}{(state == MatchState.MatchAborted ? $" {match.Referee.AbortReason}" : "")}");
+        log.Add("", "match", $"{state}{(state == MatchState.MatchAborted ? $" {match.Referee.AbortReason}" : "")} {match.Snapshot.HomeScore}:{match.Snapshot.AwayScore} {match.Id}");
         if (state == MatchState.TurnStaging) note(Moment.Turn);
         else if (state == MatchState.TurnPlayback) note(Moment.Playback);
         else if (state == MatchState.MatchOver) note(Moment.Over);

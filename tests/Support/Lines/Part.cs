@@ -58,8 +58,9 @@ public sealed record Deed(int Who, When When, string What, string Text = "") : P
 /// <param name="Amount">Seconds of delay, bytes a second, or how many messages get lost.</param>
 public sealed record Fault(int Who, When When, Way Way, Trouble Trouble, double Seconds, double Amount = 0) : Part(Who, When)
 {
-    public override string ToString() => FormattableString.Invariant(
-        $"{When}: {(Who == 0 ? 'A' : 'B')}'s line {Trouble} {Way} for {Seconds:0.0} s ({Amount:0.0})");
+    public string Effect => FormattableString.Invariant($"{Trouble} {Way} {Seconds:0.0} s ({Amount:0.0})");
+
+    public override string ToString() => $"{When}: {(Who == 0 ? 'A' : 'B')}'s line {Effect}";
 }
 
 [Flags]

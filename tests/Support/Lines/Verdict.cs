@@ -8,17 +8,17 @@ internal static class Verdict
 {
     public static IEnumerable<Problem> Of(Evening evening, bool isOver)
     {
-        foreach (var entry in evening.Log.Entries.Where(static entry => entry.Kind == "exception")) yield return new(entry.Seconds, $"Something has thrown: {entry.Text}");
+        foreach (var entry in evening.Log.Entries.Where(static entry => entry.Kind == "exception")) yield return new(entry.Seconds, $"Something has thrown: {entry.Text.Split('\n')[0]}", entry.Text);
         foreach (var problem in evening.Watch.Stages.Where(static stage => stage.State == MatchState.MatchAborted).SelectMany(stage => JudgeAbort(evening, stage))) yield return problem;
         if (!isOver)
         {
-            yield return new(evening.Log.Seconds, $"Somebody waits for ever: {string.Join(", ", evening.Players.Select(static player => player.Place))}.");
+            yield return new(evening.Log.Seconds, "Somebody waits for ever.", string.Join(", ", evening.Players.Select(static player => player.Place)));
             yield break;
         }
         foreach (var (i, player) in evening.Players.Index())
         {
             var (shown, known) = (player.Ask("books"), Books.Of(evening.World, player.Id, evening.Players[1 - i].Id));
-            if (shown != known) yield return new(evening.Log.Seconds, $"{(i == 0 ? "A" : "B")}'s game doesn't show what the backend has:\n  {shown}\n  {known}");
+            if (shown != known) yield return new(evening.Log.Seconds, "A game doesn't show what the backend has.", $"{(i == 0 ? "A" : "B")}:\n  {shown}\n  {known}");
         }
     }
 
@@ -33,9 +33,10 @@ internal static class Verdict
             if (player.GivesUp.Exists(time => time >= begin - 30 && time <= end.Seconds)) continue;
             var name = i == 0 ? "A" : "B";
             if (end.Match.Referee.AbortReason is AbortReason.HomeDisconnected or AbortReason.AwayDisconnected)
-                yield return new(end.Seconds, $"{name} has lost the match {end.Match.Id} because he has left, but he hasn't.");
+                yield return new(end.Seconds, "Somebody has lost a match because he has left, but he hasn't.", $"{name}, {end.Match.Id}");
             else if (player.LongestWhole(end.Seconds - StateGrace, end.Seconds) is > Reaction and var time)
-                yield return new(end.Seconds, FormattableString.Invariant($"{name} has run out of time in the match {end.Match.Id}, though his line was whole for {time:0.0} s of the last {StateGrace}."));
+                yield return new(end.Seconds, "Somebody has run out of time though his line was whole.",
+                    FormattableString.Invariant($"{name}, {end.Match.Id}, for {time:0.0} s of the last {StateGrace}"));
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
     private static readonly string[] s_loseEmotes = ["emo-sad", "emo-angry", "emo-thumbs-up", "emo-thumbs-down"];
     private static readonly string[] s_drawEmotes = ["emo-sad", "emo-snore"];
 
-    private readonly Random _rnd = new();
+    private readonly Random _rnd = Random.Shared;
 
     private long? _lastEmote;
 

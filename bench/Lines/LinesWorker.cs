@@ -1,0 +1,66 @@
+using System.Diagnostics;
+using System.Globalization;
+using Newtonsoft.Json;
+using Zendria.Support.Lines;
+
+namespace Zendria.Bench.Lines;
+
+/// <summary>A process that plays one evening after the other. Its parent writes their seeds, and reads what has become of them.</summary>
+internal sealed class LinesWorker : IDisposable
+{
+    public const string Command = "lines-worker";
+
+    private const int LastSteps = 150;
+
+    private static readonly HashSet<string> s_counted = ["does", "line", "match", "moment", "skips"];
+
+    private readonly Process _process;
+
+    /// <param name="showsAll">Whole evenings, and not only what went before a problem.</param>
+    public LinesWorker(bool showsAll)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(LinesWorker).Assembly.Location, Command, $"{showsAll}"]) { RedirectStandardInput = true, RedirectStandardOutput = true };
+        // All cores have work already.
+        start.Environment["DOTNET_gcConcurrent"] = "0";
+        _process = Process.Start(start)!;
+    }
+
+    public async Task<Outcome> Play(int seed)
+    {
+        await _process.StandardInput.WriteLineAsync(seed.ToString(CultureInfo.InvariantCulture));
+        return JsonConvert.DeserializeObject<Outcome>(await _process.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException($"The process of evening {seed} has died."))!;
+    }
+
+    public void Dispose()
+    {
+        _process.StandardInput.Close();
+        _process.WaitForExit();
+        _process.Dispose();
+    }
+
+    /// <summary>What the process does.</summary>
+    public static void Run(bool showsAll)
+    {
+        using var console = new SilentLog();
+        while (Console.In.ReadLine() is { } seed)
+            console.Output.WriteLine(JsonConvert.SerializeObject(Play(PlanMaker.Draw(int.Parse(seed, CultureInfo.InvariantCulture)), showsAll)));
+    }
+
+    private static Outcome Play(EveningPlan plan, bool showsAll)
+    {
+        var start = Stopwatch.GetTimestamp();
+        using var evening = new Evening(plan);
+        var problems = evening.Run();
+        var log = evening.Log;
+        var happened = log.Entries.Where(static entry => s_counted.Contains(entry.Kind)).CountBy(static entry => $"{entry.Kind} {entry.Gist}").ToDictionary();
+        return new(plan.Seed, (log.Seconds, Stopwatch.GetElapsedTime(start).TotalSeconds), log.Hash, problems, happened, [.. Tell(plan, log, problems, showsAll)]);
+    }
+
+    private static IEnumerable<string> Tell(EveningPlan plan, EveningLog log, IReadOnlyList<Problem> problems, bool showsAll)
+    {
+        if (!showsAll && problems.Count == 0) return [];
+        var steps = log.Entries.Where(static entry => entry.Kind != "log").ToList();
+        if (!showsAll) steps = [.. steps.TakeWhile(entry => entry.Seconds <= problems[0].Seconds).TakeLast(LastSteps)];
+        return [.. plan.Parts.Select(static part => $"{part}"), .. steps.Select(static step => $"{step}"), .. problems.Select(static problem => $"{problem}")];
+    }
+}

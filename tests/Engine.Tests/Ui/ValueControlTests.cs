@@ -75,6 +75,18 @@ public sealed class ValueControlTests : IDisposable
     }
 
     [Fact]
+    public void Keys_choose_in_a_list_that_the_mouse_has_opened()
+    {
+        var dropdown = _ui.Root.AddDropdown("Language", ["one", "two", "three"], 0).At(Anchor.Center, 0, 0, 300, 70);
+        _ui.Click(dropdown.Object);
+        _ui.Tap(Key.Down);
+        var rows = _ui.Root.GetComponentsInChildren<Button>().Where(static button => button.Object.Name == "Option");
+        Assert.Equal([false, true, false], rows.Select(static row => row.Style == Theme.Buttons.RowChosen));
+        _ui.Tap(Key.Enter);
+        Assert.Equal((false, 1), (dropdown.IsOpen, dropdown.Value));
+    }
+
+    [Fact]
     public void Keys_walk_the_controls_and_skip_disabled_ones()
     {
         var left = _ui.Root.AddButton("Left", "L", Theme.Buttons.Play).At(Anchor.Center, -200, 0, 100, 80);

@@ -36,8 +36,13 @@ public sealed class Dropdown : Button
 
     public void SetWithoutNotify(int value)
     {
+        var before = _value;
         _value = Math.Clamp(value, -1, _options.Count - 1);
         if (Caption is { } caption) caption.Text = _value < 0 ? "" : _options[_value];
+        if (!IsOpen || _value == before) return;
+        // The mark in the list goes along.
+        Close();
+        Open();
     }
 
     /// <summary>Replaces the texts and keeps the index where that is possible.</summary>
@@ -51,7 +56,10 @@ public sealed class Dropdown : Button
 
     public void Open()
     {
-        if (!IsOpen && IsInteractable && _options.Count > 0) _list = DropdownList.Open(this, Choose);
+        if (IsOpen || !IsInteractable || _options.Count == 0) return;
+        _list = DropdownList.Open(this, Choose);
+        // Enter closes it, also when the mouse has opened it.
+        Events.Select(this, takesKeys: true);
     }
 
     public void Close()

@@ -1,5 +1,6 @@
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.FrontEnd.Kits;
+using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
 using Zendria.LocalBackend.Matches;
 
@@ -68,6 +69,20 @@ public sealed class ClosingTests : IDisposable
         for (var steps = 0; steps < 150 && !IsClosed; steps++) _game.Step(1);
         Assert.True(IsClosed);
         Assert.NotEqual(before, _game.World.Backend.Backend.World.Accounts.Get(account.Id).Team);
+    }
+
+    [Fact]
+    public void Who_closes_the_window_on_the_result_leaves_no_errors()
+    {
+        Play();
+        _game.PlayTurn();
+        MatchDirector.Current.OnManualLeave();
+        _game.Until(static () => OnlineGame.Hub.CurrentPanel is PostMatchPanel { Tab.Animating: false });
+        ((PostMatchPanel)OnlineGame.Hub.CurrentPanel!).OnFastForward();
+        _game.Host.App.Quit();
+        for (var steps = 0; steps < 150 && !IsClosed; steps++) _game.Step(1);
+        Assert.True(IsClosed);
+        Assert.Empty(_game.Errors);
     }
 
     private void Play()

@@ -137,6 +137,9 @@ public sealed partial class UIManager
         }
         GameBootstrapper.notifyQuit(bailout: true, matchID: "");
         Cleanup();
+        // The last screen stays in sight until the curtain is closed, but finds no session any more.
+        CurrentPanel?.Enabled = false;
+        CurrentPanel?.StopRoutines();
         while (fader.IsAnimating || session is { IsRunning: true, LeaveResponded: false } && App.Clock.RealTime < latest) yield return null;
         OnQuit();
     }

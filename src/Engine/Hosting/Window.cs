@@ -72,6 +72,8 @@ internal sealed unsafe partial class Window : IDisposable
         get => Is(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN);
         set
         {
+            // Or it comes back as it was when the library itself last filled the screen, not the desktop.
+            if (!value && _kept.Width > 0) _ = _kept.IsMaximized ? SDL_MaximizeWindow(_window) : SDL_RestoreWindow(_window);
             SDL_SetWindowFullscreen(_window, value);
             SDL_SyncWindow(_window);
         }
@@ -95,6 +97,16 @@ internal sealed unsafe partial class Window : IDisposable
     /// <summary>From the system's places, which begin at the window's upper left corner, to pixels from the lower left one.</summary>
     public Vector2 FindPixel(float x, float y) => FromTop(new Vector2(x, y) * SDL_GetWindowPixelDensity(_window), PixelSize.Height);
 
+    /// <summary>Where the pointer is now: it may rest while the window changes below it.</summary>
+    public Vector2 FindPointer()
+    {
+        float x, y;
+        int left, top;
+        SDL_GetGlobalMouseState(&x, &y);
+        SDL_GetWindowPosition(_window, &left, &top);
+        return FindPixel(x - left, y - top);
+    }
+
     // A pixel's own height is taken off, too.
     internal static Vector2 FromTop(Vector2 pixel, int height) => new(pixel.X, height - 1 - pixel.Y);
 
@@ -103,8 +115,9 @@ internal sealed unsafe partial class Window : IDisposable
     {
         if (happened == SDL_EventType.SDL_EVENT_QUIT) _closeWish = true;
         if (happened is SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) _isExposed = true;
-        // A taskbar that comes or goes moves no window: its user may have dragged it over the edge.
-        if (happened is >= SDL_EventType.SDL_EVENT_DISPLAY_FIRST and <= SDL_EventType.SDL_EVENT_DISPLAY_LAST and not SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED)
+        if (happened is < SDL_EventType.SDL_EVENT_DISPLAY_FIRST or > SDL_EventType.SDL_EVENT_DISPLAY_LAST) return;
+        // A taskbar that comes or goes moves no window: its user may have dragged it over the edge. A screen that was switched off tells no more, but takes it along.
+        if (happened != SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED || !IsInside(FindFreeArea(SDL_GetDisplayForWindow(_window)), 0.25f))
             _screensChanged = Environment.TickCount64;
     }
 
@@ -208,11 +221,12 @@ internal sealed unsafe partial class Window : IDisposable
         return default;
     }
 
-    private bool IsInside(SDL_Rect area)
+    /// <param name="share">How much of its width and height has to be.</param>
+    private bool IsInside(SDL_Rect area, float share = 1)
     {
-        int left, top;
-        SDL_GetWindowPosition(_window, &left, &top);
-        return left >= area.x && top >= area.y && left + _kept.Width <= area.x + area.w && top + _kept.Height <= area.y + area.h;
+        SDL_Rect common, window = new() { w = _kept.Width, h = _kept.Height };
+        SDL_GetWindowPosition(_window, &window.x, &window.y);
+        return SDL_GetRectIntersection(&window, &area, &common) && common.w >= window.w * share && common.h >= window.h * share;
     }
 
     private void ShowIcon(string file)

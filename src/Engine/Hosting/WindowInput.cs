@@ -46,6 +46,7 @@ internal sealed unsafe class WindowInput(InputState input, Window window)
                 break;
             default:
                 window.Take(next.Type);
+                if (next.Type == SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED && window.IsPointedAt) input.Move(window.FindPointer());
                 break;
         }
     }

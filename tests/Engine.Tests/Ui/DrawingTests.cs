@@ -110,6 +110,18 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Theory]
+    [InlineData("The goalkeeper wins every ball that comes there.", "The goalkeeper wins every", "ball that comes there.")]
+    [InlineData("Yes!\nThe goalkeeper wins every ball that comes there.", "Yes!", "The goalkeeper wins every", "ball that comes there.")]
+    [InlineData("The goalkeeper wins.", "The goalkeeper wins.")]
+    public void Lines_get_about_one_length_so_that_no_word_stands_alone(string text, params string[] lines)
+    {
+        var block = new TextBlock();
+        block.Fit(text, Theme.Texts.Strong, 500, 1000, true, 10);
+        Assert.Equal(lines, block.Lines.Select(line => block.Text[line.Start..line.End]));
+        Assert.Equal(block.Lines.Max(static line => line.Width), block.Width);
+    }
+
+    [Theory]
     [InlineData("one two three four five six", 100, true, 2, "one two", "three…")]
     [InlineData("one two three four five six", 60, true, 0, "one two", "three…")]
     [InlineData("one two three four five six", 100, false, 0, "one tw…")]

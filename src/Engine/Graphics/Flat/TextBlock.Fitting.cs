@@ -7,16 +7,22 @@ public sealed partial class TextBlock
     private const char Ellipsis = '…';
 
     /// <summary>
-    /// Lays the text out; with a smallest size given, shrinks it until it fits the box. What is still too long
-    /// then ends in an ellipsis.
+    /// Lays the text out; with a smallest size given, shrinks it until it fits the box, and breaks it evenly. What
+    /// is still too long then ends in an ellipsis.
     /// </summary>
     public void Fit(string text, TextStyle style, float width, float height, bool wrap, float smallest = 0)
     {
         Lay(text, style, style.Size, width, wrap);
         // The border needs room at both sides.
         width -= style.Outline * style.Size;
-        if (smallest <= 0 || Fits(style, width, height))
-            return;
+        if (smallest <= 0) return;
+        if (!Fits(style, width, height)) Shrink(text, style, width, height, wrap, smallest);
+        if (!Fits(style, width, height)) Cut(style, width, height);
+        else if (wrap) Even(style, width + 0.01f);
+    }
+
+    private void Shrink(string text, TextStyle style, float width, float height, bool wrap, float smallest)
+    {
         var (low, high) = (Math.Min(smallest, style.Size), style.Size);
         for (var i = 0; i < 6 && low < high; i++)
         {
@@ -25,7 +31,33 @@ public sealed partial class TextBlock
             (low, high) = Fits(style, width, height) ? (middle, high) : (low, middle);
         }
         Lay(text, style, low, width, wrap);
-        Cut(style, width, height);
+    }
+
+    /// <summary>Breaks each paragraph at the narrowest width that needs no more lines, so that no word is left alone on the last one.</summary>
+    private void Even(TextStyle style, float widest)
+    {
+        Line[] full = [.. _lines];
+        _lines.Clear();
+        for (int first = 0, last = 0; first < full.Length; first = ++last)
+        {
+            while (full[last].End < Text.Length && Text[full[last].End] != '\n') last++;
+            var (low, high) = (first == last ? widest : widest / 2, widest);
+            while (high - low > 1)
+            {
+                var middle = (low + high) / 2;
+                BreakAgain(middle);
+                (low, high) = _cutsWord || _lines.Count > last + 1 ? (middle, high) : (low, middle);
+            }
+            BreakAgain(high);
+
+            void BreakAgain(float limit)
+            {
+                _lines.RemoveRange(first, _lines.Count - first);
+                _cutsWord = false;
+                Break(style, full[first].Start, full[last].End, limit);
+            }
+        }
+        Width = _lines.Max(static line => line.Width);
     }
 
     private bool Fits(TextStyle style, float width, float height) =>

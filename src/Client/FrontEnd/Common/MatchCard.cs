@@ -6,14 +6,11 @@ namespace Zendria.Client.FrontEnd.Common;
 /// <summary>A row for a match of others: where they play, who against whom, and how it stands.</summary>
 internal sealed class MatchCard
 {
-    public const float Height = 232;
+    public const float Height = 350;
 
-    private const float PictureHeight = 132, Margin = 8, CrestSize = 122;
+    private const float PictureHeight = 250, Margin = 8, CrestSize = 122;
 
     private static readonly ButtonStyle s_face = new(Theme.Panels.Row with { Radius = 28, Border = 5, BorderColor = Theme.Colors.Ink }, Theme.Panels.RowChosen);
-
-    /// <summary>The stands and the goal: the pictures are higher, and framed.</summary>
-    private static readonly Rect s_part = new(0.03f, 0.46f, 0.94f, 0.28f);
 
     public readonly RawImage Picture;
     public readonly Label Middle;
@@ -28,8 +25,8 @@ internal sealed class MatchCard
         var face = row.AddCustomButton("Card", s_face, onClick).Content!.Object;
         var frame = face.AddGroup("Picture").Row(Margin, PictureHeight, Margin, Margin);
         frame.AddComponent<Mask>(static mask => mask.Radius = 20);
-        Picture = frame.AddGroup("Stadium").AddComponent<RawImage>(static image => (image.UvRect, image.CatchesPointer) = (s_part, false));
-        var score = face.AddPanel("Score", Theme.Panels.Glass).Centered(Anchor.Top, 0, -PictureHeight / 2 + 24, 190, 84).Object;
+        Picture = frame.AddGroup("Stadium").AddComponent<ArenaView>(static image => image.CatchesPointer = false);
+        var score = face.AddPanel("Score", Theme.Panels.Glass).Centered(Anchor.Top, 0, -24, 190, 84).Object;
         score.AddLabel("Colon", ":", Theme.Texts.Number with { Size = 44 }).Fill(0, 4, 0, 0);
         (Home, Away) = (new Team(face, score, Anchor.TopLeft, nameWidth), new Team(face, score, Anchor.TopRight, nameWidth));
         Middle = face.AddLabel("Middle", "", Theme.Texts.Hint with { Size = 24, MostLines = 2, Smallest = 16, LineHeight = 1.15f }).At(Anchor.Bottom, 0, 12, 190, 66);

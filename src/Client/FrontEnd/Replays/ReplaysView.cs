@@ -8,6 +8,8 @@ namespace Zendria.Client.FrontEnd.Replays;
 
 internal sealed class ReplaysView
 {
+    private static readonly TextStyle s_button = Theme.Texts.Button with { MostLines = 1 };
+
     public readonly ScreenFrame Frame;
     public readonly ReplayList List;
 
@@ -31,7 +33,7 @@ internal sealed class ReplaysView
         OwnTeamPhoto.Add(rows, TeamPose.Greeting);
         rows.AddLabel("Note", LocMan.Get("REPLAYS_NOTE"), Theme.Texts.OnColor with { Size = 22, Smallest = 16, MostLines = 2 }).Object.Tall(64);
         var buttons = rows.AddRow("Buttons").Tall(88);
-        buttons.AddCustomButton("Folder", LocMan.Get("REPLAYS_FOLDER"), Theme.Buttons.Normal, panel.OnOpenFolder);
-        buttons.AddCustomButton("Delete all", LocMan.Get("REPLAYS_DELETE_ALL"), Theme.Buttons.Danger, panel.OnDeleteAll);
+        buttons.AddCustomButton("Folder", Theme.Buttons.Normal, panel.OnOpenFolder).AddCaption(LocMan.Get("REPLAYS_FOLDER")).Style = s_button;
+        buttons.AddCustomButton("Delete all", Theme.Buttons.Danger, panel.OnDeleteAll).AddCaption(LocMan.Get("REPLAYS_DELETE_ALL")).Style = s_button;
     }
 }

@@ -26,10 +26,16 @@ internal static class SocialBuilding
     /// <summary>A picture and a text in the middle of a list that has nothing to show.</summary>
     public static (Shutter Sign, Label Text) AddEmptySign(this SceneObject parent, Icon icon, string text, TextStyle? style = null)
     {
-        var sign = parent.AddGroup("Empty").Centered(Anchor.Center, 0, 40, 560, 330);
-        sign.AddIcon(icon).At(Anchor.Top, 0, 0, 170, 170);
-        var label = sign.AddLabel("Text", text, (style ?? Theme.Texts.Heading) with { Size = 34, Smallest = 22, MostLines = 4 }).Row(184, 140, 0, 0);
+        var (sign, label) = AddSign(parent, icon, text, style ?? Theme.Texts.Heading);
         return (sign.AddShutter(), label);
+    }
+
+    /// <summary>The same on a sheet that fills the list's place, and goes with it.</summary>
+    public static (Shutter Sign, Label Text) AddEmptySheet(this SceneObject parent, Icon icon, string text)
+    {
+        var sheet = parent.AddPanel("Sheet", Theme.Panels.Card).Object;
+        var label = AddSign(sheet, icon, text, Theme.Texts.CardTitle).Text;
+        return (sheet.AddShutter(grows: false), label);
     }
 
     /// <summary>Rows about users, from edge to edge of the screen: the bar and whatever sticks out of a row lie in the margin.</summary>
@@ -59,5 +65,12 @@ internal static class SocialBuilding
     public static void KeepTyping(this InputField field)
     {
         if (!field.App.Platform.IsPhone) field.Focus();
+    }
+
+    private static (SceneObject Sign, Label Text) AddSign(SceneObject parent, Icon icon, string text, TextStyle style)
+    {
+        var sign = parent.AddGroup("Empty").Centered(Anchor.Center, 0, 40, 560, 330);
+        sign.AddIcon(icon).At(Anchor.Top, 0, 0, 170, 170);
+        return (sign, sign.AddLabel("Text", text, style with { Size = 34, Smallest = 22, MostLines = 4 }).Row(184, 140, 0, 0));
     }
 }

@@ -29,8 +29,8 @@ internal sealed class AddFriendsView
         Term = field.AddWritingRow(LocMan.Get("ADD_FRIENDS_HINT"), IconSet.Search, search, LongestTerm);
         Term.KeepsText = true;
         var place = rows.AddGroup("Place");
-        Empty = place.AddEmptySign(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;
-        (Hint, HintText) = place.AddEmptySign(IconSet.Friends, "");
+        Empty = place.AddEmptySheet(IconSet.Search, LocMan.Get("ADD_FRIENDS_NOBODY")).Sign;
+        (Hint, HintText) = place.AddEmptySheet(IconSet.Friends, "");
         Results = place.AddUserList<SimpleUserList, SimpleUser>("Results", SimpleUserItem.Template, Empty);
     }
 }

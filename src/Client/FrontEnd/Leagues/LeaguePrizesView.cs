@@ -5,7 +5,7 @@ namespace Zendria.Client.FrontEnd.Leagues;
 
 internal sealed class LeaguePrizesView
 {
-    private const float Gap = 18, WideTop = 330;
+    private const float Gap = 18, WideTop = 90;
 
     public readonly Button Back;
     public readonly PlacePrize Gold;
@@ -23,7 +23,7 @@ internal sealed class LeaguePrizesView
         var places = rows.AddHalves("Places", Gap);
         screen.WhenTurned(isWide =>
         {
-            places.Tall(isWide ? PlacePrize.Height : 3 * PlacePrize.Height + 2 * Gap);
+            places.Tall(isWide ? PlacePrize.WideHeight : 3 * PlacePrize.Height + 2 * Gap);
             // All of it in the middle.
             rows.Rect.Stretch(top: isWide ? WideTop : 0);
         });

@@ -92,6 +92,8 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
     public void setMessage(string message)
     {
         txtMessage.Text = message;
+        // What is counted is a list.
+        txtMessage.Align = message.StartsWith("1.", StringComparison.Ordinal) ? TextAlign.Left : TextAlign.Center;
         (_canvasSize, _isGoing) = (Vector2.Zero, false);
         FitText();
     }

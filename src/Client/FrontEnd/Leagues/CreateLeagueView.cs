@@ -10,7 +10,7 @@ namespace Zendria.Client.FrontEnd.Leagues;
 internal sealed class CreateLeagueView
 {
     private const int LongestName = 40, LongestDescription = 140, LongestPasscode = 40;
-    private const float Caption = 200, Unit = 138, FormHeight = 572, EndHeight = 112, Gap = 16;
+    private const float Caption = 200, Unit = 138, FormHeight = 588, EndHeight = 112, Gap = 16;
     private const float WideWidth = 740, WideHeight = 600, WideEnd = 140, WideTop = 22;
 
     public readonly ScreenFrame Frame;

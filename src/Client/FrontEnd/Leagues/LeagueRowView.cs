@@ -11,7 +11,7 @@ internal sealed class LeagueRowView
 {
     public const float Height = 124;
 
-    private const float LeastWidth = 640, IconSize = 92, Left = 118, Right = 168;
+    private const float LeastWidth = 640, IconSize = 92, Left = 118, Right = 184, PlayersWidth = 120, PlayersMiddle = 74;
 
     public readonly Image Status;
     public readonly Label Description;
@@ -37,12 +37,12 @@ internal sealed class LeagueRowView
         face.AddIcon(IconSet.Trophy).Centered(Anchor.Left, 14, 3, IconSize, IconSize);
         _name = face.AddLabel("Name", "", Theme.Texts.CardTitle with { Size = 32 }, TextAlign.Left).Row(11, 56, Left, Right);
         Status = face.AddImage("Status", null).At(Anchor.TopLeft, Left, -68, 34, 34);
-        Description = face.AddLabel("Description", "", Theme.Texts.Strong with { Size = 24, Smallest = 16, MostLines = 1 }, TextAlign.Left).Row(66, 38, Left + 42, 120);
-        _lock = face.AddIcon(IconSet.Lock).At(Anchor.TopRight, -112, -16, 48, 48);
+        Description = face.AddLabel("Description", "", Theme.Texts.Strong with { Size = 24, Smallest = 16, MostLines = 1 }, TextAlign.Left).Row(66, 38, Left + 42, PlayersWidth + 26);
+        _lock = face.AddIcon(IconSet.Lock).At(Anchor.TopRight, -128, -16, 48, 48);
         _playerIcon = face.AddIcon(IconSet.Friends);
         _playerCount = face.AddLabel("Players", "", Theme.Texts.Number with { Size = 28, MostLines = 1, Smallest = 18 });
         _playerCaption = face.AddLabel("Free", "", Theme.Texts.Strong with { Size = 20, MostLines = 1, Smallest = 14 })
-            .At(Anchor.BottomRight, -5, 11, 110, 24);
+            .At(Anchor.BottomRight, PlayersWidth / 2 - PlayersMiddle, 11, PlayersWidth, 24);
     }
 
     /// <summary>Leagues in rows, with titles between them. It fills its place.</summary>
@@ -81,7 +81,7 @@ internal sealed class LeagueRowView
         (_playerCount.Text, _playerCount.Color, _playerIcon.Color) = (isOpen ? $"{joined}/{free}" : $"{joined}", color, color);
         _playerCaption.Text = isOpen ? LocMan.Format("LEAGUE_PLACES", joined, free) : "";
         var (size, top, foot) = isOpen ? (46, 8, 31) : (60, 10, 14);
-        _playerIcon.At(Anchor.TopRight, size / 2 - 58, -top, size, size);
-        _playerCount.At(Anchor.BottomRight, -12, foot, 92, 40);
+        _playerIcon.At(Anchor.TopRight, size / 2 - PlayersMiddle, -top, size, size);
+        _playerCount.At(Anchor.BottomRight, 46 - PlayersMiddle, foot, 92, 40);
     }
 }

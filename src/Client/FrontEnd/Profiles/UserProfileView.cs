@@ -85,7 +85,7 @@ internal sealed class UserProfileView
         Username = club.AddLabel("User", "", Theme.Texts.CardTitle with { Size = 42, Smallest = 22, MostLines = 1 }, TextAlign.Left).Row(28, 56, 240, 24);
         TeamName = club.AddLabel("Team", "", Theme.Texts.Body with { Size = 29, Smallest = 18, MostLines = 1 }, TextAlign.Left).Row(86, 42, 240, 24);
         _computer = new ComputerSign(club, LocMan.Get("PROFILE_COMPUTER"));
-        _computer.Object.At(Anchor.TopRight, -24, 24, _computer.Width, ComputerSign.Height).Rect.LocalScale = new Vector3(1.2f);
+        _computer.Object.At(Anchor.TopRight, -24, 12, _computer.Width, ComputerSign.Height).Rect.LocalScale = new Vector3(1.2f);
         var level = club.AddPanel("Level", Theme.Panels.Bar).Row(152, 54, 240, 30).Object;
         var fill = level.AddGroup("Way");
         fill.Rect.Stretch(5, 5, 5, 5);

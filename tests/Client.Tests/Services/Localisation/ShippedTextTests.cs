@@ -122,7 +122,7 @@ public sealed partial class ShippedTextTests : IDisposable
     private static partial Regex EditorTour();
 
     /// <summary>A line that refuses something or brings news.</summary>
-    [GeneratedRegex(@"last match|RefusedException\(|Refuse\(|Denied\(|errors\.Add\(|Check\(|TellAll\(|group-status-update")]
+    [GeneratedRegex(@"last match|RefusedException\(|Refuse\(|Denied\(|errors\.Add\(|Check\(|TellAll\(|GroupStatusUpdate")]
     private static partial Regex Saying();
 
     [GeneratedRegex("""

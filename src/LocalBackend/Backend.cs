@@ -173,17 +173,19 @@ public sealed class Backend : IDisposable
     {
         try
         {
-            Turn turn;
+            Call call;
+            Reply reply;
+            DateTime end;
             lock (_gate)
             {
                 WatchClock();
-                var call = Admit(request, route, ids);
-                turn = Take(request.Caller, route!, () => route!.Handle(call));
+                call = Admit(request, route, ids);
+                (reply, end) = Take(call, route!, () => route!.Handle(call));
             }
-            while (turn.Reply.Aside is { } work) turn = Take(request.Caller, route!, work());
-            var data = turn.Reply.ToJson();
-            if (turn.Reply.IsCompressed) data = Envelope.Compress(data);
-            return new(200, _envelope.Write(name, turn.End, turn.Reply.Status, data), Guard(turn.Reply.Delivered));
+            while (reply.Aside is { } work) (reply, end) = Take(call, route!, work());
+            var data = reply.ToJson();
+            if (reply.IsCompressed) data = Envelope.Compress(data);
+            return new(200, _envelope.Write(name, end, reply.Status, data), Guard(reply.Delivered));
         }
         catch (RefusedException refusal)
         {
@@ -214,7 +216,7 @@ public sealed class Backend : IDisposable
     }
 
     /// <summary>One request at a time has the world.</summary>
-    private Turn Take(string caller, RequestRoute route, Func<Reply> handle)
+    private (Reply Reply, DateTime End) Take(Call call, RequestRoute route, Func<Reply> handle)
     {
         lock (_gate)
         {
@@ -223,14 +225,14 @@ public sealed class Backend : IDisposable
             {
                 // Each thread has its own, and reading a match changes them.
                 using var rules = new DefaultRulesScope(_world.Rules);
-                var reply = _store.InTransaction(handle);
+                var answer = _store.InTransaction(() => _world.KeptAnswers.Once(call.Account, call.Text("once"), () => (handle(), NextTime())));
                 // Whoever was refused has no new team.
-                if (route.Cost == RequestCost.MakesTeam && reply.Aside is null) _newAccounts?.Note(caller);
-                return new(reply, NextTime());
+                if (route.Cost == RequestCost.MakesTeam && answer.Reply.Aside is null) _newAccounts?.Note(call.Caller);
+                return answer;
             }
             finally
             {
-                _shares?.Note(caller, start);
+                _shares?.Note(call.Caller, start);
             }
         }
     }
@@ -268,6 +270,4 @@ public sealed class Backend : IDisposable
             return _lastTime = now > _lastTime ? now : _lastTime.AddTicks(1);
         }
     }
-
-    private readonly record struct Turn(Reply Reply, DateTime End);
 }

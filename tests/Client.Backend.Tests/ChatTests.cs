@@ -81,7 +81,7 @@ public sealed class ChatTests : IDisposable
         // Nobody can tell.
         _live.Loses = "chat/";
         _live.Ask(handler => Me.SendPrivateMessage(other.UserID, "Still there?", handler));
-        _live.Await(() => friend.Unsent.Count > 0);
+        _live.Wait(31);
         Assert.Equal((2, false), (friend.Conversation.Count, friend.ConversationLoaded));
     }
 

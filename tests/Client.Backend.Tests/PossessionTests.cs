@@ -136,6 +136,34 @@ public sealed class PossessionTests : IDisposable
         AssertSettled();
     }
 
+    [Fact]
+    public void Whose_first_answer_gets_lost_is_done_once_and_told()
+    {
+        Rich();
+        var stickers = Me.Store.MarketItems.First(static item => item.CategoryId == "stickers");
+        Assert.True(Retry("market/buy-item", handler => Me.BuyItem(stickers, false, handler)).success);
+        Assert.Equal((10_000 - (int)stickers.Price[0].Value, 5), (Me.Wallet.Soft, Me.Inventory[stickers.Id].Count));
+        var opened = Retry("user/collect-pack", handler => Me.CardSlots.ClaimCardPack(Me.CardSlots.SpecialCardPacks[0], handler, null));
+        Assert.NotEmpty(((CardPack)opened.responseData!).Cards);
+        _live.Await(() => IsAtRest);
+        AssertSettled();
+
+        VorizaRequest.Response Retry(string path, Action<VorizaRequest.ResponseHandler> send)
+        {
+            VorizaRequest.Response? end = null;
+            _live.Loses = path;
+            send(response => end = response);
+            _live.Wait(0.5);
+            _live.Loses = null;
+            Assert.Null(end);
+            // What is asked meanwhile knows of the change before its answer has come.
+            Reload();
+            _live.Wait(1);
+            _live.Await(() => end != null);
+            return end!;
+        }
+    }
+
     [Theory]
     [InlineData("user/wallet")]
     [InlineData("user/items")]
@@ -145,8 +173,7 @@ public sealed class PossessionTests : IDisposable
         _live.Loses = "user/collect-pack";
         _live.Ask(handler => Me.CardSlots.ClaimCardPack(Me.CardSlots.SpecialCardPacks[0], handler, null));
         _live.Loses = path;
-        _live.Wait(0.1);
-        _live.Await(() => IsAtRest && !Me.Requests.IsRequestPending(RequestTypes.GetCardPacks) && !Me.Requests.IsRequestPending(RequestTypes.GetUser));
+        _live.Wait(31);
         _live.Loses = null;
         _live.Wait(6);
         _live.Await(() => IsAtRest && !Me.Requests.IsRequestPending(RequestTypes.GetCardPacks));

@@ -54,6 +54,24 @@ public sealed class RequestManagerTests : IDisposable
     }
 
     [Fact]
+    public void What_never_left_is_told_at_once_and_what_may_have_arrived_is_sent_again()
+    {
+        var unsent = Task.FromException<HttpReply>(new HttpRequestException(HttpRequestError.ConnectionError, "refused"));
+        _fixture.Server.Answer = _ => unsent;
+        Submit("first", OverlapMode.Allow);
+        _fixture.Step(3);
+        Assert.Single(_ends);
+
+        _fixture.Server.Answer = _ => _fixture.Server.Calls.Count == 2 ? ScriptedServer.Silence : unsent;
+        Submit("second", OverlapMode.Allow);
+        _fixture.Wait(29);
+        Assert.Single(_ends);
+        _fixture.Server.Answer = _ => ScriptedServer.Reply();
+        _fixture.Wait(1);
+        Assert.Equal("second:True:", _ends[1]);
+    }
+
+    [Fact]
     public void The_second_connection_that_breaks_is_worth_a_word()
     {
         _fixture.Server.Answer = call => call.Url.Contains("good") ? ScriptedServer.Reply() : ScriptedServer.NoConnection;

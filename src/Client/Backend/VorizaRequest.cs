@@ -19,11 +19,17 @@ public abstract partial class VorizaRequest(VorizaRequest.ResponseHandler? handl
 
     public virtual OverlapMode Overlapping => OverlapMode.Sequential;
 
-    /// <summary>Seconds; none at zero.</summary>
+    /// <summary>Seconds; none at zero. Then it isn't repeated, either.</summary>
     public virtual double Timeout => 10;
 
-    /// <summary>How often it is sent again when no answer came in time.</summary>
-    public virtual int Retries => 0;
+    /// <summary>How often it is sent again when no answer came in time. Whatever is asked again anyway needs none.</summary>
+    public virtual int Retries => 2;
+
+    /// <summary>It has a name by which the backend knows it again, and does it once, however often and however late it comes.</summary>
+    public virtual bool IsOnce => ChangesPossessions;
+
+    /// <summary>Others depend on it, so it also waits for a connection. Otherwise the user learns at once that nothing could be sent.</summary>
+    public virtual bool IsPatient => false;
 
     /// <summary>Its reply is logged, and a failing connection is an exception.</summary>
     public virtual bool Important => true;

@@ -25,8 +25,8 @@ public sealed class VorizaRequestManager(MasterClient client)
     public ServerRequest Process(VorizaRequest req)
     {
         var sent = req.SvRequest ??= new ServerRequest(
-            client.ApiURL + req.URL, req.RequestData, req.Method == HttpMethod.POST, null, client.AccessToken, req.RequestType,
-            req.Timeout, req.Retries, req, ResponseHandler) { Setback = client.NoteLine };
+            client.ApiURL + AddressOf(req), req.RequestData, req.Method == HttpMethod.POST, null, client.AccessToken, req.RequestType,
+            req.Timeout, req.Retries, req, ResponseHandler) { Setback = client.NoteLine, IsPatient = req.IsPatient };
         if (CurrentlyProcessing) _deferredQueue.Add(req);
         else if (req.Overlapping == OverlapMode.Allow || _activeRequests.All(active => active.RequestType != req.RequestType)) Send(req, sent);
         else if (req.Overlapping == OverlapMode.Sequential) _overlapQueue.Add(req);
@@ -55,6 +55,9 @@ public sealed class VorizaRequestManager(MasterClient client)
 
     /// <summary>Also while it waits for the next <see cref="Update"/>.</summary>
     public bool IsAnswerExpected(RequestTypes rtype) => IsRequestPending(rtype) || _deferredQueue.Exists(request => request.RequestType == rtype);
+
+    private static string AddressOf(VorizaRequest request) =>
+        request.IsOnce ? $"{request.URL}{(request.URL.Contains('?') ? '&' : '?')}once={Random.Shared.NextInt64():x}" : request.URL;
 
     private void Send(VorizaRequest request, ServerRequest sent)
     {

@@ -36,6 +36,14 @@ public sealed class Reply
         },
     };
 
+    /// <summary>As it was once.</summary>
+    public static Reply Of(JObject data)
+    {
+        var reply = new Reply();
+        foreach (var (name, record) in data) reply[name] = record;
+        return reply;
+    }
+
     public JObject ToJson() => new(_records.Select(static record =>
         new JProperty(record.Key, record.Value as JToken ?? (record.Value is null ? JValue.CreateNull() : RecordJson.ToToken(record.Value)))));
 }

@@ -93,6 +93,7 @@ public sealed class GameWorld : IDisposable
     internal FutureLeagues FutureLeagues => field ??= new(this);
     public Reports Reports => field ??= new(this, "reports");
     public Reports MatchLogs => field ??= new(this, "match-logs");
+    public KeptAnswers KeptAnswers => field ??= new(this);
     internal FutureTimes FutureTimes => field ??= new(this);
 
     // Whom they play, and what for.

@@ -53,6 +53,8 @@ public sealed class LiveFixture : IDisposable
     {
         VorizaRequest.Response? end = null;
         send(response => end = response);
+        // Sessions ask again for a while.
+        for (var second = 0; Loses != null && end == null && second < 60; second++) Wait(1);
         Await(() => end != null);
         return end!;
     }

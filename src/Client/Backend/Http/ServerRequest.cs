@@ -25,6 +25,7 @@ public sealed class ServerRequest(
     private Action? _abort;
     private long? _breakTime;
     private bool _hadSecondChance;
+    private bool _mayHaveArrived;
     private volatile ServerResponse? _response;
 
     public int id { get; } = Interlocked.Increment(ref s_globID);
@@ -51,6 +52,9 @@ public sealed class ServerRequest(
 
     /// <summary>Hears of each failure that isn't the end.</summary>
     public Action<ServerResponse>? Setback { get; init; }
+
+    /// <summary>Without a connection it waits for one. Otherwise that is the end, unless an earlier attempt may have arrived.</summary>
+    public bool IsPatient { get; init; } = true;
 
     public object? userData { get; } = userData;
 
@@ -122,6 +126,7 @@ public sealed class ServerRequest(
     {
         if (retries <= 0) return false;
         retries--;
+        _mayHaveArrived = true;
         Release();
         return true;
     }
@@ -129,7 +134,8 @@ public sealed class ServerRequest(
     /// <returns>False when this is the end of the request. Otherwise the rest of the attempt is for another connection.</returns>
     internal bool TakeBreak(ServerResponse failure)
     {
-        if (!_isRepeated) return false;
+        _mayHaveArrived |= !failure.wasNeverSent;
+        if (!_isRepeated || !_mayHaveArrived && !IsPatient) return false;
         (internalReq, _breakTime, BreakText) = (s_never, CoreClock.Provider.GetTimestamp(), failure.firstError);
         Setback?.Invoke(failure);
         return true;

@@ -8,6 +8,8 @@ public abstract class ChatRequest : VorizaRequest
     protected ChatRequest(string message, ResponseHandler? handler, object? fwData) : base(handler, fwData) =>
         RequestData = new() { ["message"] = message, ["type"] = "0" };
 
+    public override bool IsOnce => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
     }

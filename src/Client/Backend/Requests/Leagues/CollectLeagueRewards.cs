@@ -11,8 +11,6 @@ public sealed class CollectLeagueRewards(string leagueID, VorizaRequest.Response
 
     public override RequestTypes RequestType => RequestTypes.CollectLeagueRewards;
 
-    public override double Timeout => 0;
-
     public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

@@ -19,8 +19,6 @@ public sealed class CreateLeague : AwaitedRequest
 
     public override RequestTypes RequestType => RequestTypes.CreateLeague;
 
-    public override double Timeout => 0;
-
     public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

@@ -5,8 +5,6 @@ namespace Zendria.Client.Backend.Requests.Leagues;
 /// <summary>The user comes to a league or goes. The backend may say that it isn't possible now.</summary>
 public abstract class LeagueMembershipRequest(string leagueID, VorizaRequest.ResponseHandler? handler, object? fwData) : AwaitedRequest(handler, fwData)
 {
-    public override double Timeout => 0;
-
     public override bool ChangesPossessions => true;
 
     protected string LeagueID => leagueID;

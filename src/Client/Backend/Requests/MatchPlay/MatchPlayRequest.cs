@@ -11,6 +11,11 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     /// <summary>Polls wait for it.</summary>
     public override bool MatchRelated => true;
 
+    /// <summary>Most of them are asked again by the match's client.</summary>
+    public override int Retries => 0;
+
+    public override bool IsPatient => true;
+
     protected string MatchID => matchID;
 
     protected sealed override void HandleResponse(MasterClient client, ServerResponse reply)

@@ -21,5 +21,11 @@ public sealed class SendChatMessage : MatchPlayRequest
 
     public override double Timeout => 5;
 
+    public override int Retries => 2;
+
+    public override bool IsOnce => true;
+
+    public override bool MatchRelated => false;
+
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => match.EchoTalk(_message, _isEmote);
 }

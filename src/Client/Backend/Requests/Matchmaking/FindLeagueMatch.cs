@@ -9,6 +9,10 @@ public sealed class FindLeagueMatch(string leagueID) : AwaitedRequest
 
     public override RequestTypes RequestType => RequestTypes.FindLeagueMatch;
 
+    public override double Timeout => PollTimeout;
+
+    public override int Retries => 0;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.TakeSearchReply(reply, leagueID, null);
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

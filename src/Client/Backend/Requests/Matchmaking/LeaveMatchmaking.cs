@@ -12,6 +12,9 @@ public sealed class LeaveMatchmaking : VorizaRequest
 
     public override double Timeout => 3;
 
+    /// <summary>A late one must not end the next search.</summary>
+    public override bool IsOnce => true;
+
     public override bool Important => false;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

@@ -16,7 +16,7 @@ public abstract class MatchRequestAnswer : AwaitedRequest
 
     public override OverlapMode Overlapping => OverlapMode.ThrowException;
 
-    public override double Timeout => 0;
+    public override bool IsOnce => true;
 
     protected string SenderID { get; }
 

@@ -14,6 +14,8 @@ public sealed class MatchmakingPoll(Arena arena) : VorizaRequest
 
     public override double Timeout => PollTimeout;
 
+    public override int Retries => 0;
+
     public override bool Important => false;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.TakeSearchReply(reply, "", arena);

@@ -17,6 +17,8 @@ public sealed class SendMatchRequest : VorizaRequest
 
     public override RequestTypes RequestType => RequestTypes.SendMatchRequest;
 
+    public override bool IsOnce => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => Mark(client, open: true);
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

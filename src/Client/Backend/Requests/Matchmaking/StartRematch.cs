@@ -13,6 +13,8 @@ public sealed class StartRematch(string matchID) : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.ThrowException;
 
+    public override bool IsPatient => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["match"] is not { } json)

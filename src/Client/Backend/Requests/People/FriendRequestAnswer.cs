@@ -7,7 +7,7 @@ public abstract class FriendRequestAnswer(string path, string senderID, string r
     public override string URL =>
         $"user/friends/{path}?senderId={Uri.EscapeDataString(SenderID)}&receiverId={Uri.EscapeDataString(ReceiverID)}";
 
-    public override double Timeout => 0;
+    public override bool IsOnce => true;
 
     protected string SenderID => senderID;
 

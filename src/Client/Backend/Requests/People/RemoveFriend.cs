@@ -8,7 +8,7 @@ public sealed class RemoveFriend(string userID, VorizaRequest.ResponseHandler? h
 
     public override RequestTypes RequestType => RequestTypes.RemoveFriend;
 
-    public override double Timeout => 0;
+    public override bool IsOnce => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {

@@ -12,6 +12,8 @@ public sealed class SendFriendRequest(string userID, VorizaRequest.ResponseHandl
 
     public override RequestTypes RequestType => RequestTypes.SendFriendRequest;
 
+    public override bool IsOnce => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         client.Log($"Friend request sent to '{userID}', full response:\n{reply.RawText}");

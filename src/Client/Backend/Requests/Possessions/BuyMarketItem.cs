@@ -20,8 +20,6 @@ public sealed class BuyMarketItem : VorizaRequest
 
     public override RequestTypes RequestType => RequestTypes.BuyMarketItem;
 
-    public override double Timeout => 0;
-
     public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

@@ -9,8 +9,6 @@ public abstract class CardPackRequest : VorizaRequest
     protected CardPackRequest(CardPack pack, ResponseHandler? handler, object? fwData) : base(handler, fwData) =>
         RequestData = new() { ["packId"] = pack.Id, ["response"] = "true" };
 
-    public override double Timeout => 0;
-
     public override bool ChangesPossessions => true;
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

@@ -13,7 +13,7 @@ public sealed class ClaimAdReward(VorizaRequest.ResponseHandler? handler, object
 
     public override RequestTypes RequestType => RequestTypes.ClaimAdReward;
 
-    public override double Timeout => 0;
+    public override bool IsOnce => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {

@@ -13,6 +13,8 @@ public sealed class CreateSlotCardPackRequest(int unlockTimeMin, VorizaRequest.R
 
     public override RequestTypes RequestType => RequestTypes.StartCardPackUnlock;
 
+    public override bool IsOnce => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["pack"] is { } pack) client.CardSlots.AddPack(RecordJson.Read<CardPack>(pack));

@@ -18,7 +18,8 @@ public sealed class PushTeamUpdate : AwaitedRequest
 
     public override RequestTypes RequestType => RequestTypes.SubmitTeamUpdate;
 
-    public override double Timeout => 0;
+    /// <summary>The session sends it again while it is unsaved, as the team is then.</summary>
+    public override int Retries => 0;
 
     /// <summary>From now on everybody knows the new name and crest, the user's own lists too.</summary>
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

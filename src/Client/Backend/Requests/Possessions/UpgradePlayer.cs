@@ -20,8 +20,6 @@ public sealed class UpgradePlayer : AwaitedRequest
 
     public override RequestTypes RequestType => RequestTypes.UpgradePlayer;
 
-    public override double Timeout => 0;
-
     public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

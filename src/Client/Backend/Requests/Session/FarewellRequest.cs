@@ -13,5 +13,7 @@ public abstract class FarewellRequest(string path, string heard) : VorizaRequest
 
     public override double Timeout => 1;
 
+    public override int Retries => 0;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.LeaveResponded = true;
 }

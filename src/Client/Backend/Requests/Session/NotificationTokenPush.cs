@@ -13,8 +13,6 @@ public sealed class NotificationTokenPush(string token) : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 0;
-
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         client.Log($"Push token sent, status = {reply.statusCode}");

@@ -14,8 +14,6 @@ public sealed class RefreshToken : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 0;
-
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["access_token"] is not { } token)

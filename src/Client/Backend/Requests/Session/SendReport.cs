@@ -15,9 +15,7 @@ public sealed class SendReport : VorizaRequest
 
     public override RequestTypes RequestType => RequestTypes.SendReport;
 
-    public override double Timeout => 5;
-
-    public override bool MatchRelated => true;
+    public override bool IsOnce => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => client.CurrentMatchClient?.Log("Logs sent!");
 }

@@ -15,8 +15,6 @@ public sealed class TutorialComplete(VorizaRequest.ResponseHandler? handler, obj
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 0;
-
     public override bool ChangesPossessions => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

@@ -21,8 +21,6 @@ public sealed class FacebookLink : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 0;
-
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         // Not the reply itself: it holds the user's e-mail address, and logs are sent in.

@@ -18,8 +18,6 @@ public sealed class FacebookRelogin : AwaitedRequest
 
     public override OverlapMode Overlapping => OverlapMode.Discard;
 
-    public override double Timeout => 0;
-
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         var tokens = reply.Data["tokens"] as JObject;

@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+
+namespace Zendria.LocalBackend.World;
+
+/// <summary>
+/// A game that hears nothing asks again, and nobody knows whether the request or its answer got lost. What must not be done twice, like a
+/// purchase, has a name by which it is known again. Its answer is saved together with what it has changed.
+/// </summary>
+public sealed class KeptAnswers(GameWorld world)
+{
+    /// <summary>Games give up after half a minute, but a line may deliver what it has held back later than that.</summary>
+    private const long Life = 5 * Minute;
+
+    /// <summary>Of one account: nobody fills the store.</summary>
+    private const int Most = 20;
+
+    private const int LongestName = 40;
+
+    /// <param name="account">Who asks.</param>
+    /// <param name="name">Of the request; empty when it may be done again.</param>
+    /// <param name="work">Does what is asked, and returns the answer with the time of it.</param>
+    public (Reply Reply, DateTime Time) Once(string account, string name, Func<(Reply Reply, DateTime Time)> work)
+    {
+        if (name.Length is 0 or > LongestName || account == "") return work();
+        if (world.Store.Find<Row>("SELECT data, time FROM answers WHERE account = @account AND name = @name", new { account, name }) is { } known)
+            return (Reply.Of(JsonText.ParseObject(known.Data)), new(known.Time, DateTimeKind.Utc));
+        var answer = work();
+        // A request that waits for slow work isn't done yet, and one that was put off has changed nothing.
+        if (answer.Reply is { Aside: null, Status: ReplyStatus.Success }) Keep(account, name, answer.Reply, answer.Time);
+        return answer;
+    }
+
+    private void Keep(string account, string name, Reply reply, DateTime time) => world.Store.Execute(
+        """
+        DELETE FROM answers WHERE kept_at < @Now - @Life OR kept_at > @Now
+            OR rowid IN (SELECT rowid FROM answers WHERE account = @account ORDER BY rowid DESC LIMIT -1 OFFSET @Most - 1);
+        INSERT INTO answers VALUES (@account, @name, @data, @Ticks, @Now)
+        """,
+        new { account, name, data = reply.ToJson().ToString(Formatting.None), time.Ticks, world.Now, Life, Most });
+
+    private sealed class Row
+    {
+        public string Data { get; init; } = "";
+        public long Time { get; init; }
+    }
+}

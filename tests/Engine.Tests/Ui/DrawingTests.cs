@@ -116,15 +116,19 @@ public sealed class DrawingTests : IDisposable
     public void Lines_get_about_one_length_so_that_no_word_stands_alone(string text, params string[] lines)
     {
         var block = new TextBlock();
-        block.Fit(text, Theme.Texts.Strong, 500, 1000, true, 10);
-        Assert.Equal(lines, block.Lines.Select(line => block.Text[line.Start..line.End]));
-        Assert.Equal(block.Lines.Max(static line => line.Width), block.Width);
+        foreach (var smallest in new[] { 0, 10 })
+        {
+            block.Fit(text, Theme.Texts.Strong, 500, 1000, true, smallest);
+            Assert.Equal(lines, block.Lines.Select(line => block.Text[line.Start..line.End]));
+            Assert.Equal(block.Lines.Max(static line => line.Width), block.Width);
+        }
     }
 
     [Theory]
     [InlineData("one two three four five six", 100, true, 2, "one two", "three…")]
     [InlineData("one two three four five six", 60, true, 0, "one two", "three…")]
     [InlineData("one two three four five six", 100, false, 0, "one tw…")]
+    [InlineData("one two three four five six", 100, true, 1, "one tw…")]
     [InlineData("one two", 100, true, 2, "one two")]
     public void Text_too_long_at_its_smallest_size_ends_in_an_ellipsis(string text, float height, bool wrap, int most, params string[] lines)
     {

@@ -7,18 +7,20 @@ public sealed partial class TextBlock
     private const char Ellipsis = '…';
 
     /// <summary>
-    /// Lays the text out; with a smallest size given, shrinks it until it fits the box, and breaks it evenly. What
-    /// is still too long then ends in an ellipsis.
+    /// Lays the text out and breaks it evenly; with a smallest size given, shrinks it until it fits the box. What is
+    /// still too long then ends in an ellipsis.
     /// </summary>
     public void Fit(string text, TextStyle style, float width, float height, bool wrap, float smallest = 0)
     {
+        // A single line that is cut keeps as many letters as have room.
+        wrap &= style.MostLines != 1;
         Lay(text, style, style.Size, width, wrap);
         // The border needs room at both sides.
         width -= style.Outline * style.Size;
-        if (smallest <= 0) return;
-        if (!Fits(style, width, height)) Shrink(text, style, width, height, wrap, smallest);
-        if (!Fits(style, width, height)) Cut(style, width, height);
-        else if (wrap) Even(style, width + 0.01f);
+        var shrinks = smallest > 0;
+        if (shrinks && !Fits(style, width, height)) Shrink(text, style, width, height, wrap, smallest);
+        if (shrinks && !Fits(style, width, height)) Cut(style, width, height);
+        else if (wrap) Even(style);
     }
 
     private void Shrink(string text, TextStyle style, float width, float height, bool wrap, float smallest)
@@ -34,8 +36,9 @@ public sealed partial class TextBlock
     }
 
     /// <summary>Breaks each paragraph at the narrowest width that needs no more lines, so that no word is left alone on the last one.</summary>
-    private void Even(TextStyle style, float widest)
+    private void Even(TextStyle style)
     {
+        var widest = Width + 0.01f;
         Line[] full = [.. _lines];
         _lines.Clear();
         for (int first = 0, last = 0; first < full.Length; first = ++last)

@@ -38,6 +38,7 @@ internal sealed class CreateLeagueView
     public CreateLeagueView(SceneObject screen)
     {
         Frame = screen.AddStoreFrame(LocMan.Get("LEAGUE_FORM_TITLE"));
+        Frame.Title.Style = Frame.Title.Style with { MostLines = 1 };
         var (thing, choices) = Frame.AddHalves(gap: 16);
 
         var form = thing.Tall(FormHeight).AddGroup("Place").GrowInWideWindow(WideWidth, WideHeight).AddPanel("Form", Theme.Panels.Card).Object.AddStack("Rows", gap: 10, margin: 22);

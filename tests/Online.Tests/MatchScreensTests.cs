@@ -333,7 +333,7 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
-    public void A_search_can_be_given_up_and_one_that_leads_nowhere_ends()
+    public void A_search_can_be_given_up_and_so_can_a_match_that_does_not_answer()
     {
         Search();
         UIManager.FindPanel<MatchmakingPanel>("matchmaking")!.OnCancel(true);
@@ -354,9 +354,13 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Equal(_game.World.Ask(friend).Coins, LogInAgain().Coins);
         friend.Session.LeaveMatchmaking();
 
+        // However long he waits, only he gives it up.
         _game.World.Line.Cuts = "match/";
         Search();
-        _game.Until(static () => Shown == "play" && UIManager.DialogMgr.DialogActive);
+        _game.Until(static () => OnlineGame.Session.HasActiveMatchClient);
+        _game.Step(60 * 20);
+        UIManager.FindPanel<MatchmakingPanel>("matchmaking")!.Object.GetComponentsInChildren<Button>().Single(static button => button.Object.Name == "Cancel").Click();
+        _game.Until(static () => Shown == "play");
         Assert.Equal((false, true), (OnlineGame.Session.HasActiveMatchClient, OnlineGame.Hub.handleServerJoin));
     }
 

@@ -51,26 +51,22 @@ public sealed class OnlineSceneTests : IDisposable
     }
 
     [Fact]
-    public void A_match_that_does_not_answer_is_given_up_once()
+    public void A_match_that_does_not_answer_is_waited_for_until_the_user_has_enough()
     {
-        var (joins, ends) = (0, 0);
-        EngineLog.Hook += Count;
         _game.World.Line.Cuts = "match/";
         OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
         _game.Step(60 * 40);
-        Assert.Equal((1, 1, false), (joins, ends, _game.IsInMatch));
-
+        Assert.True(UIManager.DialogMgr.DialogActive);
+        UIManager.DialogMgr.OnSpinnerBoxCancel();
         _game.World.Line.Cuts = null;
         _game.Until(() => !Session.HasActiveMatchClient);
-        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
-        _game.Until(() => _game.IsInMatch);
-        EngineLog.Hook -= Count;
 
-        void Count(LogEntry entry)
-        {
-            if (entry.Text == "[JOIN] Start connecting to match...") joins++;
-            if (entry.Text == "[JOIN] Connecting failed (GENUI_JOIN_TIMEOUT)") ends++;
-        }
+        _game.World.Line.Cuts = "match/";
+        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        _game.Step(60 * 40);
+        Assert.False(_game.IsInMatch);
+        _game.World.Line.Cuts = null;
+        _game.Until(() => _game.IsInMatch);
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed partial class MasterClient
     public bool HasActiveMatchClient => CurrentMatchClient != null;
 
     /// <summary>A match that can still be joined. One that was given up waits for its farewell, and is none.</summary>
-    public bool HasLiveMatch => CurrentMatchClient is { State: <= MatchState.PostGoal, IsRunning: true, ZombieMode: false };
+    public bool HasLiveMatch => CurrentMatchClient is { State: <= MatchState.PostGoal, IsRunning: true, ZombieMode: false, LeaveInitiated: false };
 
     /// <summary>A rematch waits for <see cref="SwitchToNextClient"/>.</summary>
     public bool HasNextClient => _nextMatchClient != null;
@@ -36,8 +36,8 @@ public sealed partial class MasterClient
     /// <summary>Begins a friendly match that both sides have agreed on, or goes on with one that the user's last game has died in.</summary>
     public void StartMatchFromConfirm(string matchID)
     {
-        // The backend may not know yet that he is there, or has left.
-        if (matchID == CurrentMatchClient?.MatchID || matchID == _untoldLeave) return;
+        // The backend calls until the match's client has asked for its state. It may not know yet that he has left.
+        if (matchID == CurrentMatchClient?.MatchID || matchID == _untoldLeave || Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm)) return;
         Log("Trying to start match...");
         Submit(new MatchStartFromConfirm(matchID));
     }
@@ -51,6 +51,12 @@ public sealed partial class MasterClient
         CurrentMatchClient?.Terminate();
         CurrentMatchClient = next;
         InvokeEvent(this, new(ClientEventType.JoinServer));
+    }
+
+    /// <summary>The user is at home. A match that goes on calls him back: only he himself gives it up.</summary>
+    public void StopOldMatch()
+    {
+        if (!HasLiveMatch) CurrentMatchClient?.Stop();
     }
 
     /// <summary>Drops the match at once; whatever it has cost or paid is asked from the backend.</summary>
@@ -172,6 +178,8 @@ public sealed partial class MasterClient
         ProcessRewards(client.HomeGID, rewards[0], info.Origin, moment, tutorial: false);
         ProcessRewards(client.AwayGID, rewards[1], info.Origin, moment, tutorial: false);
         NoteBooking(moment);
+        // He may be at home already.
+        InvokeEvent(this, new(ClientEventType.ScoreboardReload));
     }
 
     /// <summary>Makes a match the current one and tells the hub to join it.</summary>

@@ -18,6 +18,9 @@ public partial interface IUserSession
 
     void ForceKillMatchClient();
 
+    /// <summary>The user is at home. A match that goes on calls him back: only he himself gives it up.</summary>
+    void StopOldMatch();
+
     /// <summary>The user is through with a match that is over, and doesn't want another one.</summary>
     void LeaveForGood(string matchID);
 

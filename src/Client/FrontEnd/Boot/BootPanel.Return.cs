@@ -27,9 +27,9 @@ public sealed partial class BootPanel
     {
         switch (GameBootstrapper.launchMode)
         {
-            case GameBootstrapper.LaunchMode.InfrastructureNetwork when session.PlayedMatches.Count > 0:
+            case GameBootstrapper.LaunchMode.InfrastructureNetwork when session.PlayedMatches.Count > 0 && !session.HasLiveMatch:
                 if (session.PlayedMatches.Last is { Origin: MatchMakingOrigin.Arena, Rewards: not null }) return "post-match";
-                session.CurrentMatchClient?.Stop();
+                session.StopOldMatch();
                 session.PlayedMatches.Clear();
                 return "play";
             case GameBootstrapper.LaunchMode.LocalPractice when StaticData.introMode && MatchDirector.HasMatch:

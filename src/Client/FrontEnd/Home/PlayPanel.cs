@@ -58,7 +58,7 @@ public sealed partial class PlayPanel : ManagedPanel
         if (StaticData.introMode) Welcome();
         RefreshRanking();
         CheckFacebookButton();
-        Session.CurrentMatchClient?.Stop();
+        Session.StopOldMatch();
         LookForLiveMatches();
     }
 

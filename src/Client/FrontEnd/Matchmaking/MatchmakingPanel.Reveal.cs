@@ -9,7 +9,9 @@ namespace Zendria.Client.FrontEnd.Matchmaking;
 // From the moment in which the opponent is known to the match's scene.
 public sealed partial class MatchmakingPanel
 {
-    private const float LongestStart = 10;
+    /// <summary>Seconds until whoever waits for the match may go.</summary>
+    private const float UsualStart = 10;
+
     private const int Coins = 20;
 
     private IEnumerator StartTutorialMatch()
@@ -64,12 +66,19 @@ public sealed partial class MatchmakingPanel
 
     private IEnumerator WaitForMatch()
     {
-        for (var start = App.Clock.RealTime; Client is { State: MatchState.NotStarted, ZombieMode: false } client && App.Clock.RealTime - start < LongestStart;)
+        for (var start = App.Clock.RealTime; Client is { State: MatchState.NotStarted, ZombieMode: false } client;)
         {
             // The first try may have got lost.
             if (client.CanStillSubmit) client.Submit();
+            if (App.Clock.RealTime - start > UsualStart && !View.Cancelling.IsOpen)
+            {
+                Tutorial?.DisableBlocker();
+                View.OfferCancel();
+            }
             yield return null;
         }
+        Tutorial?.EnableBlocker(null);
+        View.Cancelling.Hide();
     }
 
     private IEnumerator CountPrize()

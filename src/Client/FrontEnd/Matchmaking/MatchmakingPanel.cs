@@ -70,7 +70,7 @@ public sealed partial class MatchmakingPanel : ManagedPanel
         View.Mine.Players.Show(session.TeamManager.DefaultFormation);
         View.Hint.Text = LocMan.Get("HINT_LABEL") + LoadingHints.GetOne();
         _rewardCoins = (int)VorizaMoneyValue.GetCoinCount(_arena?.MatchMoneyRewards);
-        Client?.Stop();
+        session.StopOldMatch();
         ShowPrize(_rewardCoins);
         View.Header.Show(session);
         View.Reset(canCancel: !_fake);

@@ -84,6 +84,13 @@ internal sealed class MatchmakingView
         GrowVersus(0);
     }
 
+    /// <summary>Once more, to whoever has an opponent but no match yet.</summary>
+    public void OfferCancel()
+    {
+        Cancelling.Object.Parent!.SetActive(true);
+        Cancelling.Show();
+    }
+
     /// <summary>The letters take the room of the caption above them.</summary>
     /// <param name="share">From 0 to 1.</param>
     public void GrowVersus(float share)

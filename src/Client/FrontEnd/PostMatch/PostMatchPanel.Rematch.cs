@@ -144,8 +144,10 @@ public sealed partial class PostMatchPanel
         var client = Client;
         if (SecondsLeft < 0 || client is null)
         {
+            // His own answer may not have come through.
+            var isHeard = client is null || OwnAnswer(client) == Answer.Yes;
             if (IsSameMatch(client)) client?.Stop();
-            EndRequest("POST_OTHER_PLAYER_DIDNT_RESPOND");
+            EndRequest(isHeard ? "POST_OTHER_PLAYER_DIDNT_RESPOND" : "POST_TIME_RAN_OUT");
         }
         // The next match has begun.
         else if (!IsSameMatch(client)) EndRequest(null);

@@ -8,8 +8,6 @@ namespace Zendria.Client.Ui;
 // The way from a match that the session has brought into its scene.
 public sealed partial class UIManager
 {
-    private const float LongestJoin = 10;
-
     /// <summary>From the beginning of a join or launch to the match's scene.</summary>
     private bool _joiningMatch;
 
@@ -70,12 +68,13 @@ public sealed partial class UIManager
 
     private IEnumerator WaitForMatch(GenericNetworkClient client)
     {
-        var start = App.Clock.RealTime;
-        if (handleServerJoin && client.CurrentMatch is null && !dlgMgr.DialogActive && !dlgMgr.HasDialog(_dlgJoiningMatchID)) dlgMgr.ShowSpinnerBox(LocMan.Get("PLAY_JOINING_MATCH"));
+        if (handleServerJoin && client.CurrentMatch is null && !dlgMgr.DialogActive && !dlgMgr.HasDialog(_dlgJoiningMatchID))
+            _dlgJoiningMatchID = dlgMgr.ShowSpinnerBox(LocMan.Get("PLAY_JOINING_MATCH"), LocMan.Get("DLG_CANCEL"), CancelJoin);
         EngineLog.Info("[JOIN] Start connecting to match...");
         (GameBootstrapper.launchMode, GameBootstrapper.netClient) = (GameBootstrapper.LaunchMode.InfrastructureNetwork, client);
         yield return null;
-        while (!_connectionCancelled && client is { Rejected: false } and not { Accepted: true, CurrentMatch: not null } && App.Clock.RealTime - start <= LongestJoin)
+        // However slow the line is: only the user gives a match up.
+        while (!_connectionCancelled && client is { Rejected: false, ZombieMode: false } and not { Accepted: true, CurrentMatch: not null })
         {
             if (client is { Accepted: true, State: MatchState.NotStarted, CanStillSubmit: true }) client.Submit();
             yield return null;
@@ -137,11 +136,11 @@ public sealed partial class UIManager
         TransitionToGameplay();
     }
 
-    private void AbortJoin()
+    private void AbortJoin(string reason = "")
     {
         GiveUpJoining();
         CancelDialogs();
-        dlgMgr.ShowMessageBox(LocMan.Get("GENUI_COULDNT_JOIN_MATCH"));
+        dlgMgr.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("GENUI_COULDNT_JOIN_MATCH"), reason));
         GameBootstrapper.netClient = null;
         _joiningMatch = false;
     }

@@ -63,7 +63,7 @@ public sealed partial class UIManager
         switch (args.type)
         {
             case MasterClient.ClientEventType.JoinServer: JoinServer(args.message); break;
-            case MasterClient.ClientEventType.AbortJoin: AbortJoin(); break;
+            case MasterClient.ClientEventType.AbortJoin: AbortJoin(args.message); break;
             case MasterClient.ClientEventType.EnqueueJoin:
                 s_enquedJoin = args;
                 EngineLog.Info("Match join event enqueued...");

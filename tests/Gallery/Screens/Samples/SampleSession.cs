@@ -118,6 +118,8 @@ public sealed partial class SampleSession : IMetagameSession, IUserSession
 
     public void ForceKillMatchClient() { }
 
+    public void StopOldMatch() { }
+
     public void LeaveForGood(string matchID) { }
 
     public void ProcessRewards(string userID, VorizaMatchRewards? rewards, MatchMakingOrigin origin, DateTime moment, bool tutorial) { }

@@ -34,7 +34,10 @@ public sealed class ChallengeTests : IDisposable
         _backend.LogIn(_one).Hear("approve-match-request");
 
         var match = Respond(_one, _one, _two, true).Data().StrValue("matchId");
-        Assert.Equal(match, _two.Hear("join-match").Message);
+        // Whoever got no answer says it again, and both are called until they are there.
+        Assert.Equal(match, Respond(_one, _one, _two, true).Data().StrValue("matchId"));
+        Assert.NotEqual("", Respond(_two, _one, _two, true).Data().StrValue("id"));
+        for (var i = 0; i < 2; i++) Assert.Equal((match, match), (_one.Hear("join-match").Message, _two.Hear("join-match").Message));
         Assert.Empty(_two.Get("game/match-requests").Data()["requests"]!);
     }
 

@@ -78,6 +78,64 @@ public sealed class BadLineTests : IDisposable
         _game.Until(() => Shown == (leaves ? "play" : "post-match"));
     }
 
+    /// <summary>His yes, its answer, or the match itself doesn't come through for a while. What has stood still arrives in the end.</summary>
+    [Theory]
+    [InlineData("game/responde", true)]
+    [InlineData("game/responde", false)]
+    [InlineData("match/start", true)]
+    [InlineData("match/start", false)]
+    [InlineData("", true)]
+    public void Two_friends_who_have_agreed_on_a_match_meet(string path, bool isHeld)
+    {
+        var friend = _game.World.LogIn(2);
+        _game.World.Backend.Backend.World.Friends.Connect(Session.UserID, friend.Session.UserID);
+        foreach (var session in new[] { Session, friend.Session }) session.RequestFriendsListReload();
+        _game.Step(60);
+        Session.SendMatchRequest(friend.Session.UserID);
+        _game.Step(60);
+        friend.Session.AcceptMatchRequest(Session.UserID);
+        _game.Until(static () => UIManager.DialogMgr.DialogActive);
+        BreakLine(path, isHeld);
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        _game.Step(60 * 12);
+        MendLine();
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging } match && match.MatchID == friend.Match.MatchID);
+        Assert.False(UIManager.DialogMgr.HasDialogs);
+    }
+
+    [Theory]
+    [InlineData("match/rematch", true)]
+    [InlineData("match/rematch", false)]
+    [InlineData("match/m", false)]
+    [InlineData("", true)]
+    public void A_rematch_that_both_want_begins(string path, bool isHeld)
+    {
+        var friend = PlayToDraw();
+        var last = friend.Match;
+        (friend.IsLoading, friend.WantsRematch) = (false, true);
+        _game.Until(static () => MatchDirector.Current.rematchConfirmation.IsOpen);
+        BreakLine(path, isHeld);
+        MatchDirector.Current.OnRematchYes();
+        _game.Step(60 * 12);
+        MendLine();
+        _game.Until(() => friend.Match != last && _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging } match && match.MatchID == friend.Match.MatchID);
+        Assert.False(UIManager.DialogMgr.HasDialogs);
+    }
+
+    private void BreakLine(string path, bool isHeld)
+    {
+        Line.Victim = Session;
+        if (isHeld) Line.Holds = path;
+        else Line.Swallows = path;
+    }
+
+    private void MendLine()
+    {
+        (Line.Holds, Line.Swallows) = (null, null);
+        _game.Step(30);
+        Line.Release();
+    }
+
     /// <returns>An opponent who hasn't answered yet.</returns>
     private OnlineUser PlayToDraw()
     {
@@ -89,7 +147,7 @@ public sealed class BadLineTests : IDisposable
         MatchDirector.netClient!.AIEnabled = friend.Match.AIEnabled = false;
         var match = _game.World.Backend.Backend.World.Matches.Get(friend.Match.MatchID!);
         (match.Snapshot.HomeScore, match.Snapshot.AwayScore, match.Referee.GameClock.RemainingTime) = (0, 0, 0);
-        friend.Match.ClientEvent += (_, _) => friend.IsLoading |= friend.Match.State == MatchState.MatchOver;
+        friend.Match.ClientEvent += (_, args) => friend.IsLoading |= args is { type: GenericNetworkClient.ClientEventType.StateChanged, data: MatchState.MatchOver };
         _game.Until(static () => MatchDirector.State == MatchState.TurnPlayback);
         // From here on he answers himself.
         MatchDirector.netClient!.SyncMode = GenericNetworkClient.AutosyncMode.Manual;

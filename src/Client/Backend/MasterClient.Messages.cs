@@ -71,8 +71,6 @@ public sealed partial class MasterClient
             case MessageTypes.FriendRemoved: Unfriend(SenderOf(message)); break;
             case MessageTypes.MatchRequest: TakeMatchRequest(SenderOf(message)); break;
             case MessageTypes.MatchRequestApproved: TakeMatchApproval(message.Message); break;
-            // The backend calls until the match's client has asked for its state.
-            case MessageTypes.JoinMatch when Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm): break;
             case MessageTypes.JoinMatch: StartMatchFromConfirm(message.Message); break;
             case MessageTypes.MatchRequestCanceled: TakeMatchCancellation(SenderOf(message)); break;
             case MessageTypes.PrivateMessage: TakePrivateMessage(message.Message); break;

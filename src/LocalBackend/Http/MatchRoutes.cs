@@ -46,8 +46,10 @@ internal static class MatchRoutes
     {
         var (match, side) = FindOwn(call);
         var state = (MatchState)call.Number("stateNumber");
+        // One that has stood still for long is of an earlier turn: he hasn't seen this one yet.
+        var isOld = state >= MatchState.TurnPlayback && call.Number("turnId") < match.Snapshot.TurnID - 1;
         // The others need more than a confirmation, or end by time.
-        return state is MatchState.PreIntroSync or MatchState.Intro or MatchState.TurnPlayback or MatchState.PostGoal
+        return !isOld && state is MatchState.PreIntroSync or MatchState.Intro or MatchState.TurnPlayback or MatchState.PostGoal
             ? Confirm(call, match, side, state)
             : Show(call, match);
     }
@@ -90,7 +92,7 @@ internal static class MatchRoutes
     private static Reply CheckState(Call call)
     {
         var match = Find(call, call.Text("matchId"));
-        if (match.SideOf(call.Account) is >= 0 and var side) match.Seats[side].IsReturning = false;
+        if (match.SideOf(call.Account) is >= 0 and var side) match.Seats[side].IsCalled = false;
         var state = match.ShowState();
         // As with events: what has left may still get lost.
         int? heard = call.Text("heard") == "" ? null : call.Number("heard");

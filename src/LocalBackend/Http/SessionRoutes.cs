@@ -22,11 +22,12 @@ internal static class SessionRoutes
     private static Reply Events(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
-        call.World.MissedMatches.FollowReturn(account.Id);
         call.World.Groups.Enter(account);
         call.World.LeagueRegister.Update();
         call.World.BotLife.Visit(account);
         call.World.Challenges.EndForgotten(account.Id);
+        // By now a bot may have confirmed one.
+        call.World.MissedMatches.FollowReturn(account.Id);
         var (messages, last, hasMore) = call.World.Events.Waiting(account.Id, Hear(call));
         return new()
         {

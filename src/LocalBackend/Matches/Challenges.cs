@@ -43,16 +43,13 @@ public sealed partial class Challenges(GameWorld world)
             if (Cancel(sender, receiver, by: sender)) TellReturner(sender, receiver);
             return false;
         }
+        // His yes comes again when its answer got lost. By then the match may wait for him.
         if (world.Store.Execute(
             "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver",
-            new { world.Now, sender, receiver }) == 0) return false;
+            new { world.Now, sender, receiver }) == 0) return world.Matches.FindUnbegun(sender, receiver) is not null;
         // Two who have asked each other and both said yes: nobody is left to confirm anything.
-        if (Find(receiver, sender) is { ReceiverApproved: true })
-        {
-            if (Open(sender, receiver) is not { } match) return false;
-            world.Events.Tell(sender, MessageTypes.JoinMatch, receiver, match.Id);
-        }
-        else AskToConfirm(Find(sender, receiver)!);
+        if (Find(receiver, sender) is { ReceiverApproved: true }) return Open(sender, receiver) is not null;
+        AskToConfirm(Find(sender, receiver)!);
         return true;
     }
 
@@ -86,7 +83,12 @@ public sealed partial class Challenges(GameWorld world)
     }
 
     /// <returns>The match; none when nobody has accepted such a request, or it comes too late.</returns>
-    public HostedMatch? Confirm(string sender, string receiver) => Find(sender, receiver) is { ReceiverApproved: true } ? Open(sender, receiver) : null;
+    public HostedMatch? Confirm(string sender, string receiver) => Find(sender, receiver) switch
+    {
+        null => world.Matches.FindUnbegun(sender, receiver),
+        { ReceiverApproved: true } => Open(sender, receiver),
+        _ => null,
+    };
 
     private HostedMatch? Open(string sender, string receiver)
     {
@@ -101,7 +103,7 @@ public sealed partial class Challenges(GameWorld world)
             return null;
         }
         var match = world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(sender), world.Accounts.Get(receiver));
-        world.Events.Tell(receiver, MessageTypes.JoinMatch, sender, match.Id);
+        foreach (var seat in match.Seats) seat.IsCalled = true;
         return match;
     }
 

@@ -62,11 +62,15 @@ public sealed class MatchHost(GameWorld world)
     public void LeaveAll(string account, HostedMatch? except = null) => Leave(account, match => match != except);
 
     /// <summary>The account doesn't come to what was found for it.</summary>
-    public void LeaveUnbegun(string account) => Leave(account, match => match.IsPlaying && !match.Seats[match.SideOf(account)].HasStarted);
+    public void LeaveUnbegun(string account, HostedMatch? except = null) =>
+        Leave(account, match => match != except && match.IsPlaying && !match.Seats[match.SideOf(account)].HasStarted);
 
     /// <summary>Friends who agree on a match again don't come to the one that they haven't begun.</summary>
-    public void ForgetUnbegun(string one, string other) => Leave(one, match =>
-        match.Terms.Kind == MatchTerms.FriendlyKind && match.Referee.State == MatchState.NotStarted && match.SideOf(other) >= 0);
+    public void ForgetUnbegun(string one, string other) => Leave(one, match => match == FindUnbegun(one, other));
+
+    /// <summary>What two friends have agreed on, and at least one of them hasn't come to yet.</summary>
+    public HostedMatch? FindUnbegun(string one, string other) => Running.LastOrDefault(match =>
+        match.Terms.Kind == MatchTerms.FriendlyKind && match.Referee.State == MatchState.NotStarted && match.SideOf(one) >= 0 && match.SideOf(other) >= 0);
 
     private void Leave(string account, Func<HostedMatch, bool> condition)
     {
@@ -80,8 +84,8 @@ public sealed class MatchHost(GameWorld world)
     /// <summary>When both sides want a rematch it is made at once. Each pays when it comes to see it.</summary>
     public void AnswerRematch(HostedMatch match, int side, bool wanted)
     {
-        // Who asks before he has heard that it was their last meeting hears it next.
-        if (match.NewMatchId != "" || match.IsLastMeeting) return;
+        // Who asks before he has heard that it was their last meeting hears it next. And a yes may arrive after the no that has taken it back.
+        if (match.NewMatchId != "" || match.IsLastMeeting || match.Seats[side].Rematch == Answer.No) return;
         if (wanted) CheckRematch(match, match.Seats[side]);
         match.Seats[side].Rematch = wanted ? Answer.Yes : Answer.No;
         Update(match);

@@ -31,7 +31,9 @@ public sealed class Matchmaker(GameWorld world)
         var match = world.Matches.FindWaiting(account.Id, terms);
         // A reply that got lost is given again, for nothing.
         if (match?.Seats[match.SideOf(account.Id)].HasEntered == true) return match;
-        world.Matches.LeaveAll(account.Id, except: match);
+        // A poll of his last search may come when he plays already. Who has left a match says so himself.
+        world.Matches.LeaveUnbegun(account.Id, except: match);
+        if (match is null && world.Matches.IsPlaying(account.Id)) return null;
         if (world.Accounts.Get(account.Id).Coins < terms.Fee) throw Fixtures.EndOfSearch();
         match ??= Search(account, terms, opponents);
         if (match != null) world.Matches.Enter(match, match.SideOf(account.Id));

@@ -60,26 +60,24 @@ internal sealed class MissedMatches(GameWorld world)
         }
         // One that was only just made for him costs its fee now: what he has is told with the log-in.
         world.Matches.Enter(match, match.SideOf(account));
-        match.Seats[match.SideOf(account)].IsReturning = true;
+        match.Seats[match.SideOf(account)].IsCalled = true;
     }
 
     /// <summary>He is about to hear what has happened.</summary>
     public void FollowReturn(string account)
     {
-        if (world.Matches.All.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsReturning) is not { } match)
+        if (world.Matches.All.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsCalled) is not { } match)
         {
             Forget(account);
             return;
         }
         // He may have heard it before, and not have come through.
         world.Events.Forget(account, MessageTypes.JoinMatch);
-        if (CanReturn(account, match))
-        {
-            world.Events.Tell(account, MessageTypes.JoinMatch, text: match.Id);
-            return;
-        }
-        match.Seats[match.SideOf(account)].IsReturning = false;
-        Tell(account);
+        var (seat, isOpen) = (match.Seats[match.SideOf(account)], CanReturn(account, match));
+        // Who waits for a friend's match hears in vain of it once, and then asks why.
+        if (isOpen || !seat.HasEntered) world.Events.Tell(account, MessageTypes.JoinMatch, text: match.Id);
+        else Tell(account);
+        seat.IsCalled = isOpen;
     }
 
     private bool CanPay(string account, HostedMatch match) =>

@@ -20,8 +20,8 @@ public sealed class Seat(Account account, SimpleUser user)
     /// <summary>He is ready to play, so the match is shown to him.</summary>
     public bool HasStarted { get; set; }
 
-    /// <summary>His game has started anew, and is told to return into the match. It isn't there yet.</summary>
-    public bool IsReturning { get; set; }
+    /// <summary>His game is told to come into the match, until it is there.</summary>
+    public bool IsCalled { get; set; }
 
     public bool HasLeft { get; set; }
 

@@ -161,6 +161,8 @@ public sealed class MatchTests : IDisposable
         PlayTo(MatchState.MatchOver, home, away);
         away.AnswerRematch(true).Data();
         away.Player.Get("user/leave").Data();
+        // Was still on its way.
+        away.AnswerRematch(true).Data();
         Assert.Equal(-1, Check(home).IntValue("away-rematch"));
         home.AnswerRematch(true).Data();
         Assert.Equal("", Check(home).StrValue("new-match-id"));
@@ -184,6 +186,13 @@ public sealed class MatchTests : IDisposable
         Submit(away, 1, away.Plan()).Data();
         Submit(away, 1, away.Plan()).Data();
         Assert.Equal((MatchState.TurnPlayback, 1), (match.Referee.State, match.Snapshot.TurnID));
+
+        // What has stood still on the line since before the match, and since the turn before.
+        Assert.Equal(2, home.Player.Get("game/find-match?arenaId=0").Json().IntValue("status"));
+        PlayTo(MatchState.TurnStaging, home, away);
+        PlayTo(MatchState.TurnPlayback, home, away);
+        home.Send("match/skip", 0);
+        Assert.Equal((MatchState.TurnPlayback, false), (match.Referee.State, match.Referee.IsReady(0)));
 
         var stranger = _backend.LogIn();
         Assert.NotEqual("", stranger.Post("match/submit-turn", ("matchId", home.Id), ("turn", "[]"), ("turnId", "2")).Error());
@@ -557,14 +566,13 @@ public sealed class MatchTests : IDisposable
     public void ARefusedRequestTakesBackNoResult()
     {
         var side = MeetBot();
-        PlayTo(MatchState.TurnPlayback, side);
-        _backend.Backend.World.Accounts.Book(side.Player.Id, -140);
-        // Searching again leaves the match, but there is no money for another one.
-        var refusal = side.Player.Get("game/find-match?arenaId=0").Json();
+        _backend.Backend.World.Store.Execute("UPDATE accounts SET coins = 0, max_rating = 10000 WHERE id = @Id", new { side.Player.Id });
+        // Searching elsewhere leaves the match that he hasn't begun, but there is no money for another one.
+        var refusal = side.Player.Get("game/find-match?arenaId=1").Json();
         Assert.Equal((0, ""), (refusal.IntValue("status"), refusal["errors"]!["error"]!.StrValue()));
         Wait(1);
-        Assert.Equal((0, 0, 0, 1), Standing(side));
-        Assert.Equal("", side.Player.Get("game/find-match?arenaId=4").Json()["errors"]!["error"]!.StrValue());
+        Assert.Equal((10, 0, 0, 0), Standing(side));
+        Assert.False(Hosted(side).IsPlaying);
     }
 
     [Fact]

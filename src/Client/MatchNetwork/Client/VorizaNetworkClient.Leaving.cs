@@ -108,11 +108,15 @@ public sealed partial class VorizaNetworkClient
         _session.Submit(new RespondToPenaltyShootouts(vorizaMatch.Id, yes, isLate));
     }
 
-    private void RepeatVote()
+    private void RepeatAnswers()
     {
-        if (_vote is not { } vote || !IsUndecided || PenaltyResponses.Own == ToAnswer(vote.Yes)) return;
-        if (_session.Requests.GetSecondsSinceLast(RequestTypes.PenaltyShootoutResponse) > 1) Vote(vote.Yes, vote.IsLate);
+        if (_vote is { } vote && IsUndecided && PenaltyResponses.Own != ToAnswer(vote.Yes) && MayRepeat(RequestTypes.PenaltyShootoutResponse)) Vote(vote.Yes, vote.IsLate);
+        // A no is final, whoever has said it for him.
+        if (_rematchAnswer is { } yes && !HasRematch && RematchResponses.Own != ToAnswer(yes) && RematchResponses.Own != Answer.No && MayRepeat(RequestTypes.RematchResponse))
+            InternalRespondToRematch(yes);
     }
+
+    private bool MayRepeat(RequestTypes type) => _session.Requests.GetSecondsSinceLast(type) > 1;
 
     /// <summary>The other side's yes was faster than this side's leave, or its time was up before.</summary>
     private void GoOnAfterEnd() => (LeaveInitiated, _vote) = (false, null);

@@ -52,7 +52,7 @@ public sealed partial class VorizaNetworkClient
         List<VorizaMessage> messages = [];
         while (_messageQueue.TryDequeue(out var message)) messages.Add(message);
         foreach (var message in messages.OrderBy(static message => message.SendTime)) Process(message);
-        RepeatVote();
+        RepeatAnswers();
         if (IsPollDue) _session.Submit(new MatchStatePoll(vorizaMatch.Id, LastMessage));
     }
 

@@ -10,6 +10,9 @@ public sealed partial class VorizaNetworkClient
 {
     private string _rematchID = "";
 
+    /// <summary>As with a vote for penalties: told until the backend has heard it, or doesn't want to.</summary>
+    private bool? _rematchAnswer;
+
     /// <summary>Both sides want to play again; the next match takes this one's place.</summary>
     public bool HasRematch => _rematchID.Length > 0;
 
@@ -71,7 +74,13 @@ public sealed partial class VorizaNetworkClient
 
     protected override void InternalRespondToPenaltyShootout(bool yes) => Vote(yes);
 
-    protected override void InternalRespondToRematch(bool yes) => _session.Submit(new RespondToRematch(vorizaMatch.Id, yes, routeToMatchClient: true));
+    protected override void InternalRespondToRematch(bool yes)
+    {
+        _rematchAnswer = yes;
+        _session.Submit(new RespondToRematch(vorizaMatch.Id, yes, routeToMatchClient: true));
+    }
+
+    internal void ForgetRematch() => _rematchAnswer = null;
 
     private static Answer ToAnswer(bool yes) => yes ? Answer.Yes : Answer.No;
 

@@ -15,7 +15,9 @@ public sealed class LeaveMatch(string matchID, bool routeToMatchClient) : MatchP
 
     public override RequestTypes RequestType => RequestTypes.LeaveMatch;
 
-    public override double Timeout => 0;
+    public override double Timeout => PollTimeout;
+
+    public override int Retries => 3;
 
     public override bool MatchRelated => routeToMatchClient;
 

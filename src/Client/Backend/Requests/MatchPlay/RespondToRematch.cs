@@ -19,7 +19,7 @@ public sealed class RespondToRematch : MatchPlayRequest
 
     public override RequestTypes RequestType => RequestTypes.RematchResponse;
 
-    public override double Timeout => 0;
+    public override double Timeout => PollTimeout;
 
     public override int Retries => 3;
 
@@ -34,6 +34,7 @@ public sealed class RespondToRematch : MatchPlayRequest
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
         client.LogError($"Rematch response FAILED for match '{MatchID}'");
+        if (reply.IsJudged) match.ForgetRematch();
         base.Fail(match, client, reply);
     }
 }

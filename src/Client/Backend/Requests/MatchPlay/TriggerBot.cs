@@ -21,7 +21,7 @@ public sealed class TriggerBot : MatchPlayRequest
 
     public override RequestTypes RequestType => RequestTypes.TriggerBotTurn;
 
-    public override double Timeout => 0;
+    public override double Timeout => PollTimeout;
 
     public override int Retries => 3;
 

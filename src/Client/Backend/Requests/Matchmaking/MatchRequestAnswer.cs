@@ -16,6 +16,8 @@ public abstract class MatchRequestAnswer : AwaitedRequest
 
     public override OverlapMode Overlapping => OverlapMode.ThrowException;
 
+    public override double Timeout => PollTimeout;
+
     public override bool IsOnce => true;
 
     protected string SenderID { get; }

@@ -16,6 +16,8 @@ public sealed class MatchStartFromConfirm : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.ThrowException;
 
+    public override double Timeout => PollTimeout;
+
     public override bool IsPatient => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)

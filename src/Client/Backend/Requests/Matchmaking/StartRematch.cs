@@ -13,6 +13,8 @@ public sealed class StartRematch(string matchID) : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.ThrowException;
 
+    public override double Timeout => PollTimeout;
+
     public override bool IsPatient => true;
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
@@ -30,6 +32,12 @@ public sealed class StartRematch(string matchID) : VorizaRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.Log($"Couldn't start rematch : {reply.firstError}");
+        // It waits for him, unless he looks for another one.
+        if (!reply.IsJudged && client is { HasLiveMatch: false, MatchmakingActive: false })
+        {
+            client.NotifyRematch(matchID);
+            return;
+        }
         client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
     }
 }

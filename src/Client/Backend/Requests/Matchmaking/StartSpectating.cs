@@ -14,6 +14,8 @@ public sealed class StartSpectating : VorizaRequest
 
     public override OverlapMode Overlapping => OverlapMode.ThrowException;
 
+    public override double Timeout => PollTimeout;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["match"] is not { } json)

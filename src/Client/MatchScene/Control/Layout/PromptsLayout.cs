@@ -46,8 +46,8 @@ internal static class PromptsLayout
         SceneObject panels, string question, PanelStyle ground, TextStyle letters, Action yes, Action no, float surprise = PressShield.UsualLength)
     {
         var prompt = panels.AddPanel(question, ground).Object;
-        prompt.WhenTurned(isWide => prompt.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - Width / 2 : 0, isWide ? 196 : EmotesLayout.ButtonCorner.Y + 12, Width, 210));
-        prompt.AddLabel("Question", question, letters).Row(18, 60, 20, 20);
+        prompt.WhenTurned(isWide => prompt.Centered(isWide ? Anchor.BottomLeft : Anchor.Bottom, isWide ? StatsLayout.WideMiddle - Width / 2 : 0, isWide ? 196 : EmotesLayout.ButtonCorner.Y + 10, Width, 200));
+        prompt.AddLabel("Question", question, letters).Row(14, 60, 20, 20);
         prompt.AddCustomButton("No", LocMan.Get("DLG_NO"), s_no, no).At(Anchor.BottomLeft, 40, 26, 240, 88);
         prompt.AddCustomButton("Yes", LocMan.Get("DLG_YES"), Theme.Buttons.Play, yes).At(Anchor.BottomRight, -40, 26, 240, 88);
         var shield = prompt.AddPressShield();

@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using Zendria.Client.Backend.Http;
 using Zendria.LocalBackend.Tests.Matches;
 
 namespace Zendria.LocalBackend.Tests;
@@ -27,6 +28,18 @@ public sealed class ServerTests : IDisposable
             sides[1].Act();
         }
         Assert.All(sides, static side => Assert.Equal(0, side.Differences));
+    }
+
+    [Fact]
+    public async Task LargeAnswersComePacked()
+    {
+        using var user = _server.Call();
+        var token = user.LogIn().AccessToken;
+        var store = $"http://{_server.Address}/api/v1/market/all-market-items";
+        using var http = new HttpClient { DefaultRequestHeaders = { Authorization = new("Bearer", token), AcceptEncoding = { new("gzip") } } };
+        Assert.InRange((await http.GetByteArrayAsync(store)).Length, 1000, 15_000);
+        using var game = new HttpTransport();
+        Assert.NotEmpty(new HttpAnswer(200, (await game.Send(new(store, post: false, form: null, token), default)).Body).Data()["items"]!);
     }
 
     [Fact]

@@ -21,8 +21,8 @@ internal static class ConnectionLimits
         {
             server.Limits.MaxConcurrentConnections = Most;
             server.Limits.MaxRequestBodySize = BackendHost.LongestBody;
-            // A line may stand still in the middle of a request, and games wait that long for an answer.
-            server.Limits.MinRequestBodyDataRate = new(bytesPerSecond: 240, gracePeriod: TimeSpan.FromSeconds(30));
+            // A line may stand still in the middle of a request or its answer, and games wait that long.
+            server.Limits.MinRequestBodyDataRate = server.Limits.MinResponseDataRate = new(bytesPerSecond: 240, gracePeriod: TimeSpan.FromSeconds(30));
             if (isDirect) server.ConfigureEndpointDefaults(listen => listen.Use(Limit));
         });
 

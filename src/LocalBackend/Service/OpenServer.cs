@@ -32,6 +32,8 @@ internal static class OpenServer
         if (builder.Configuration["urls"] is null or "") builder.Configuration["urls"] = $"http://*:{VorizaServerInfo.UsualPort}";
         ConnectionLimits.Add(builder);
         builder.Services.AddRateLimiter(_ => { });
+        // What was packed can be guessed by who makes a browser ask again and again. Nobody can make a game do so.
+        builder.Services.AddResponseCompression(static packing => packing.EnableForHttps = true);
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(3));
         await using var app = builder.Build();
         Log.Sink = new ServiceLog(app.Logger);
@@ -39,6 +41,8 @@ internal static class OpenServer
         var folder = Path.GetFullPath(app.Configuration["data"] ?? app.Configuration["STATE_DIRECTORY"] ?? Path.Combine(OwnFolder.OfUser, "server"));
         using var own = OwnFolder.TryTake(folder) ?? throw new IOException($"Another server is running with the data in {folder}.");
         using var backend = Open(folder);
+        // The store and the ranking are so large that a slow line wouldn't bring them in time.
+        app.UseResponseCompression();
         CallerLimits.Use(app, backend);
         await BackendHost.Run(app, backend, request => ServerList.Of(backend.Tag, request), async end =>
         {

@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Headers;
 using Zendria.Client.Backend.Failures;
 using Zendria.Core.Records;
@@ -14,6 +15,7 @@ public sealed class HttpTransport(TimeSpan patience, LocalBackendProcess? backen
     {
         UseCookies = false,
         UseProxy = false,
+        AutomaticDecompression = DecompressionMethods.All,
         // A server could lead the game to other computers in the player's network.
         AllowAutoRedirect = false,
         ConnectTimeout = patience,

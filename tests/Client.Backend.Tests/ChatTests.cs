@@ -85,6 +85,30 @@ public sealed class ChatTests : IDisposable
         Assert.Equal((2, false), (friend.Conversation.Count, friend.ConversationLoaded));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_conversation_that_comes_late_takes_no_word_away(bool isSentFirst)
+    {
+        var other = _live.AddGuest();
+        _live.Ask(handler => other.SendFriendRequest(Me.UserID, handler));
+        _live.Ask(handler => Me.AcceptFriendRequest(other.UserID, handler));
+        var friend = Me.Friends[other.UserID];
+        Action[] answers = [_live.Hold("chat/get-messages"), _live.Hold("chat/send-message")];
+        Me.RequestConversationLoad(other.UserID);
+        _live.Wait(0.1);
+        Me.SendPrivateMessage(other.UserID, "Hello!");
+        _live.Wait(0.1);
+        foreach (var answer in isSentFirst ? answers.Reverse() : answers)
+        {
+            answer();
+            _live.Wait(0.1);
+            Assert.Equal("Hello!", Assert.Single(friend.Conversation).Message);
+        }
+        _live.Await(() => friend.ConversationLoaded);
+        Assert.Equal("Hello!", Assert.Single(friend.Conversation).Message);
+    }
+
     [Fact]
     public void Everybody_hears_what_is_said_in_the_room()
     {

@@ -32,6 +32,7 @@ public sealed partial class MasterClient
             var friend = Friends[userID];
             message.SendTime = friend.Moment;
             friend.Conversation.Add(message);
+            friend.Sending.Add(message);
             // Who writes has the conversation before him.
             friend.ConversationSeen = true;
         }

@@ -105,9 +105,12 @@ public sealed partial class MasterClient
     {
         Log("Got a private message");
         var chat = RecordJson.Read<VorizaChatMessage>(json);
-        // Whoever has just opened the conversation has it from there.
-        if (FindFriend(chat.SenderId, "Message from") is { Conversation: var talk } && !talk.Exists(known => (known.SenderId, known.SendTime) == (chat.SenderId, chat.SendTime)))
-            talk.Add(chat);
+        if (FindFriend(chat.SenderId, "Message from") is { } friend)
+        {
+            friend.LastWord = Moment;
+            // Whoever has just opened the conversation has it from there.
+            if (!friend.Conversation.Exists(known => (known.SenderId, known.SendTime) == (chat.SenderId, chat.SendTime))) friend.Conversation.Add(chat);
+        }
         InvokeEvent(this, new(ClientEventType.MessageReceived, chat.SenderId, 0, chat));
         // Only of a loaded conversation it is known what the user has read.
         RequestConversationLoad(chat.SenderId);

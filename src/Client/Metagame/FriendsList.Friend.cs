@@ -29,6 +29,12 @@ public sealed partial class FriendsList
         public List<VorizaChatMessage> Conversation { get; } = [];
         public bool ConversationLoaded { get; set; }
 
+        /// <summary>What is on its way to him.</summary>
+        public List<VorizaChatMessage> Sending { get; } = [];
+
+        /// <summary>The backend's time when something was last said.</summary>
+        internal DateTime LastWord { get; set; }
+
         /// <summary>What the user has written to him, and nobody could take: his field offers it again, one after the other.</summary>
         public Queue<string> Unsent { get; } = [];
 

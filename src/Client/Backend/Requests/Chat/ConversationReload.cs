@@ -17,9 +17,11 @@ public sealed class ConversationReload(string userID, VorizaRequest.ResponseHand
     {
         var messages = RecordJson.ReadList<VorizaChatMessage>(reply.Data.ArrayValue("messages"));
         var friend = client.Friends[userID];
-        friend.Conversation.Clear();
-        friend.Conversation.AddRange(messages);
-        friend.ConversationLoaded = true;
+        // It may lack what was said meanwhile. That stays until the next one comes.
+        friend.ConversationLoaded = friend.Sending.Count == 0 && friend.LastWord < reply.Timestamp;
+        friend.Conversation.RemoveAll(known => friend.ConversationLoaded || (known.SendTime < reply.Timestamp && !friend.Sending.Contains(known)));
+        friend.Conversation.InsertRange(0, messages);
+        if (friend.Sending.Count == 0) client.RequestConversationLoad(userID);
         client.InvokeEvent(this, new(MasterClient.ClientEventType.ConversationReload, userID, reply.RequestID, messages));
         client.Log($"Got conversation ({userID})");
     }

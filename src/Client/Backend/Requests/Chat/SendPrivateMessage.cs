@@ -23,8 +23,18 @@ public sealed class SendPrivateMessage : ChatRequest
 
     public override RequestTypes RequestType => RequestTypes.SendPrivateMessage;
 
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        if (!client.Friends.ContainsFriend(_userID)) return;
+        var friend = client.Friends[_userID];
+        friend.Sending.Remove(_message);
+        friend.LastWord = client.Moment;
+        client.RequestConversationLoad(_userID);
+    }
+
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
+        if (client.Friends.ContainsFriend(_userID)) client.Friends[_userID].Sending.Remove(_message);
         if (reply.Valid || reply.wasNeverSent) GiveBack(client);
         else
         {

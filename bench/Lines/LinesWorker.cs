@@ -12,7 +12,7 @@ internal sealed class LinesWorker : IDisposable
 
     private const int LastSteps = 150;
 
-    private static readonly HashSet<string> s_counted = ["does", "line", "match", "moment", "skips"];
+    private static readonly HashSet<string> s_counted = ["does", "line", "match", "moment", "skips", "box", "banner", "answer", "rematch"];
 
     private readonly Process _process;
 
@@ -50,7 +50,15 @@ internal sealed class LinesWorker : IDisposable
     {
         var start = Stopwatch.GetTimestamp();
         using var evening = new Evening(plan);
-        var problems = evening.Run();
+        IReadOnlyList<Problem> problems;
+        try
+        {
+            problems = evening.Run();
+        }
+        catch (Exception failure) when (failure is not OutOfMemoryException)
+        {
+            problems = [new(evening.Log.Seconds, $"The instrument has thrown: {failure.Message}", $"{failure}")];
+        }
         var log = evening.Log;
         var happened = log.Entries.Where(static entry => s_counted.Contains(entry.Kind)).CountBy(static entry => $"{entry.Kind} {entry.Gist}").ToDictionary();
         return new(plan.Seed, (log.Seconds, Stopwatch.GetElapsedTime(start).TotalSeconds), log.Hash, problems, happened, [.. Tell(plan, log, problems, showsAll)]);
@@ -60,7 +68,8 @@ internal sealed class LinesWorker : IDisposable
     {
         if (!showsAll && problems.Count == 0) return [];
         var steps = log.Entries.Where(static entry => entry.Kind != "log").ToList();
-        if (!showsAll) steps = [.. steps.TakeWhile(entry => entry.Seconds <= problems[0].Seconds).TakeLast(LastSteps)];
+        // Both ask for news all the time.
+        if (!showsAll) steps = [.. steps.TakeWhile(entry => entry.Seconds <= problems[0].Seconds).Where(static entry => !entry.Text.Contains("user/events", StringComparison.Ordinal)).TakeLast(LastSteps)];
         return [.. plan.Parts.Select(static part => $"{part}"), .. steps.Select(static step => $"{step}"), .. problems.Select(static problem => $"{problem}")];
     }
 }

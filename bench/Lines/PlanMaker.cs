@@ -7,8 +7,12 @@ internal sealed class PlanMaker
 {
     private const int Matches = 3;
 
+    /// <summary>Seconds that questions stay: for a shoot-out or another match, and an invitation's banner.</summary>
+    private const double TimeToVote = 24, TimeToAccept = 20;
+
     private readonly Random _chance;
     private readonly List<Part> _parts = [];
+    private int _invitations;
 
     private PlanMaker(int seed) => _chance = new Random(seed);
 
@@ -16,32 +20,63 @@ internal sealed class PlanMaker
 
     private EveningPlan Make(int seed)
     {
-        for (var match = 1; match <= Matches; match++) AddMatch(match);
+        for (var match = 1; match <= Matches; match++)
+        {
+            AddMeeting(match);
+            AddMatch(match);
+        }
         for (var faults = _chance.Next(2, 12); faults > 0; faults--) _parts.Add(DrawFault());
         for (var words = _chance.Next(6); words > 0; words--) _parts.Add(new Deed(_chance.Next(2), DrawMoment(), "say", $"Line {words}"));
-        return new(seed, _chance.Next(15, 45), _parts);
+        for (var words = _chance.Next(3); words > 0; words--) _parts.Add(new Deed(_chance.Next(2), new(Moment.Home, _chance.Next(2, Matches + 2), _chance.NextDouble() * 5), "write", $"Letter {words}"));
+        for (var stickers = _chance.Next(4); stickers > 0; stickers--) _parts.Add(new Deed(_chance.Next(2), DrawMoment(), "sticker"));
+        return new(seed, _chance.Next(5, 25), _parts);
+    }
+
+    /// <summary>They look for each other in an arena or in their league, or one invites the other.</summary>
+    private void AddMeeting(int match)
+    {
+        var way = _chance.Next(6) switch { 0 or 1 => "invite", 2 => "league", _ => "search" };
+        var first = _chance.Next(2);
+        _parts.Add(new Deed(first, new(Moment.Home, match, _chance.NextDouble() * 3), way, way == "search" ? "0" : ""));
+        if (way != "invite" || _chance.Next(8) == 0)
+        {
+            _parts.Add(new Deed(1 - first, new(Moment.Home, match, _chance.NextDouble() * 3), way, way == "search" ? "0" : ""));
+            if (way != "invite") return;
+        }
+        _invitations++;
+        _parts.Add(new Deed(1 - first, new(Moment.Invitation, _invitations, DrawNearEnd(TimeToAccept)), _chance.Next(8) == 0 ? "no" : "yes"));
+        _parts.Add(new Deed(first, new(Moment.Acceptance, _invitations, DrawNearEnd(TimeToAccept)), _chance.Next(8) == 0 ? "no" : "yes"));
+        if (_chance.Next(6) == 0) _parts.Add(new Deed(_chance.Next(2), new(Moment.Acceptance, _invitations, DrawNearEnd(TimeToAccept)), "call off"));
     }
 
     private void AddMatch(int match)
     {
         for (var who = 0; who < 2; who++)
         {
-            _parts.Add(new Deed(who, new(Moment.Home, match, _chance.NextDouble() * 3), "search", "0"));
             // After a draw he is asked twice.
             for (var answers = _chance.Next(3); answers > 0; answers--)
-                _parts.Add(new Deed(who, new(Moment.Over, match, _chance.NextDouble() * 25), _chance.Next(4) == 0 ? "no" : "yes"));
+                _parts.Add(new Deed(who, new(Moment.Over, match, DrawNearEnd(TimeToVote)), _chance.Next(5) == 0 ? "no" : "yes"));
             if (_chance.Next(3) == 0) _parts.Add(new Deed(who, new(Moment.Turn, _chance.Next(1, 12), 0), "end turn", $"{_chance.Next(4)}"));
+            if (_chance.Next(3) == 0) _parts.Add(new Deed(who, new(Moment.Turn, _chance.Next(1, 12), 0), "power-up"));
         }
         if (_chance.Next(12) == 0) _parts.Add(new Deed(_chance.Next(2), DrawMoment(), "leave"));
-        if (_chance.Next(8) != 0) return;
+        if (_chance.Next(6) != 0) return;
         var (victim, when) = (_chance.Next(2), DrawMoment());
-        _parts.Add(new Deed(victim, when, "die"));
+        _parts.Add(new Deed(victim, when, _chance.Next(4) == 0 ? "close" : "die"));
         _parts.Add(new Deed(victim, when with { Seconds = when.Seconds + _chance.Next(1, 15) }, "start"));
     }
 
+    /// <summary>Soon, at any time, or in the last second.</summary>
+    private double DrawNearEnd(double seconds) => _chance.Next(4) switch
+    {
+        0 => seconds - _chance.NextDouble() * 1.5,
+        1 => _chance.NextDouble() * 3,
+        _ => _chance.NextDouble() * seconds,
+    };
+
     private When DrawMoment()
     {
-        var (moment, count, longest) = _chance.Next(10) switch
+        var (moment, count, longest) = _chance.Next(12) switch
         {
             0 => (Moment.Home, Matches, 10),
             1 or 2 => (Moment.Match, Matches, 12),
@@ -49,6 +84,8 @@ internal sealed class PlanMaker
             4 or 5 => (Moment.Turn, 4 * Matches, 20),
             6 => (Moment.Vote, 1, 5),
             7 => (Moment.Rematch, 1, 5),
+            8 => (Moment.Invitation, 1, 20),
+            9 => (Moment.Acceptance, 1, 5),
             _ => (Moment.Over, Matches, 30),
         };
         return new(moment, _chance.Next(1, count + 1), _chance.NextDouble() * longest);

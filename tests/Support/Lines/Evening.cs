@@ -18,7 +18,7 @@ public sealed class Evening : IDisposable
     private const double LongestEvening = 900;
 
     /// <summary>Seconds until everybody has to be at home, and then until his game shows what the backend has.</summary>
-    private const double LongestWayHome = 240, Settling = 25;
+    private const double LongestWayHome = 240, Settling = 25, Reading = 5;
 
     private static readonly string[] s_names = ["A", "B"];
 
@@ -39,6 +39,7 @@ public sealed class Evening : IDisposable
         Players = [.. s_names.Select((name, i) =>
             new EveningPlayer(GameSeat.Usual[i], _backend, plan.Seed * 2 + i, name, Log))];
         World.Friends.Connect(Players[0].Id, Players[1].Id);
+        OpenLeague();
         _parts = [.. plan.Parts];
         Watch = new(World, Players, Log, Note);
         Note(Moment.Start);
@@ -47,6 +48,9 @@ public sealed class Evening : IDisposable
     private readonly BackendLog _backendLog;
 
     public EveningLog Log { get; }
+
+    /// <summary>That each has at the beginning.</summary>
+    internal const int Coins = 1000;
 
     internal IReadOnlyList<EveningPlayer> Players { get; }
 
@@ -71,7 +75,10 @@ public sealed class Evening : IDisposable
             Step();
             home = IsOver ? home ?? Log.Seconds : null;
         }
-        return [.. Verdict.Of(this, isOver: home is not null)];
+        // Only who looks at a conversation knows all of it.
+        for (var seconds = Log.Seconds; home is not null && Log.Seconds < seconds + Reading; Step())
+            foreach (var player in Players) player.Ask("read");
+        return [.. new Verdict(this).Find(isOver: home is not null)];
     }
 
     public void Step()
@@ -95,6 +102,15 @@ public sealed class Evening : IDisposable
         _backendLog.Dispose();
         _backend.Dispose();
         CoreClock.Provider = TimeProvider.System;
+    }
+
+    /// <summary>Both can play in it all the evening.</summary>
+    private void OpenLeague()
+    {
+        var league = World.LeagueRegister.All("").First(league => league.RegistrationTo > World.Now).Id;
+        foreach (var player in Players) World.LeagueRegister.Join(player.Id, league);
+        World.Store.Execute("UPDATE leagues SET registration_to = @Now, ends_at = @end WHERE id = @league", new { World.Now, end = World.Now + 7_200_000, league });
+        World.Store.Execute("UPDATE accounts SET coins = @Coins WHERE person = 0", new { Coins });
     }
 
     /// <summary>Nothing more will happen by itself.</summary>

@@ -91,7 +91,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     {
         _exchanges.Remove(exchange);
         var reply = exchange.Reply!;
-        tell("hears", $"{exchange.Number} {exchange.Path} {reply.HttpStatus}");
+        tell("hears", $"{exchange.Number} {exchange.Path} {reply.HttpStatus}, {reply.Body.Length} bytes");
         exchange.Answer.SetResult((reply.HttpStatus, reply.Body));
     }
 

@@ -20,7 +20,7 @@ internal sealed class EveningPlayer : IDisposable
         var account = backend.LogIn();
         Id = account.Id;
         account.Post("user/finish-tutorial").Data();
-        backend.Backend.World.Store.Execute("UPDATE accounts SET name = @name, coins = 1000 WHERE id = @Id", new { name = $"{EveningUser.Friend} {name}", Id });
+        backend.Backend.World.Store.Execute("UPDATE accounts SET name = @name WHERE id = @Id", new { name = $"{EveningUser.Friend} {name}", Id });
         Start(new Dictionary<string, string>
         {
             ["access_token"] = account.AccessToken, ["refresh_token"] = account.RefreshToken, ["server_data"] = RealBackend.Server,
@@ -38,6 +38,8 @@ internal sealed class EveningPlayer : IDisposable
     /// <summary>When he has left a match, or closed the game.</summary>
     public List<double> GivesUp { get; } = [];
 
+    public string Name => _name;
+
     public bool IsRunning => _game is not null;
 
     public void Start(IReadOnlyDictionary<string, string>? login = null)
@@ -48,8 +50,8 @@ internal sealed class EveningPlayer : IDisposable
 
     public void Step()
     {
-        if (!IsRunning || !Line.IsUsable || Place is "" or "nowhere" or "login" or "loading") _breaks.Add(_log.Seconds);
         _game?.Step();
+        if (!IsRunning || !Line.IsUsable || Place is "" or "nowhere" or "login" or "loading") _breaks.Add(_log.Seconds);
         if (!_isEnding) return;
         _isEnding = false;
         End();

@@ -3,6 +3,7 @@ using Zendria.Client.Backend;
 using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Chat;
 using Zendria.Client.FrontEnd.Home;
+using Zendria.Client.FrontEnd.Leagues;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
 
@@ -18,19 +19,23 @@ internal sealed partial class EveningUser
         switch (deed)
         {
             case "books": return Books();
+            case "read": return TalksToFriend() ? "done" : "";
             case "tired" when UIManager.Fader.IsAnimating: return "";
             case "tired": _isTired = true; return "done";
             case "end turn": _endsTurnAt = int.Parse(text, CultureInfo.InvariantCulture); return "done";
+            case "power-up": _wantsPowerup = true; return "done";
         }
         if (UIManager.Fader.IsAnimating || !Does(deed, text)) return "";
-        tell("does", $"{deed} {text}".TrimEnd());
+        if (deed is not ("yes" or "no")) tell("does", $"{deed} {text}".TrimEnd());
         return "done";
     }
 
     private bool Does(string deed, string text) => deed switch
     {
         "search" => Search(int.Parse(text, CultureInfo.InvariantCulture)),
+        "league" => PlayInLeague(),
         "yes" or "no" => Answer(deed == "yes"),
+        "call off" => CallOff(),
         "leave" => Leave(),
         "close" => Close(),
         "say" => Say(text),
@@ -49,27 +54,50 @@ internal sealed partial class EveningUser
         return !PlayPanel.canStartArena;
     }
 
+    private bool PlayInLeague()
+    {
+        if (UIManager.DialogMgr.HasDialogs || Hub is not { CurrentPanel: { Tab.Animating: false } screen }) return false;
+        if (screen is LeagueDetailsPanel league)
+        {
+            league.OnPlayNow();
+            return true;
+        }
+        if (Place == "play" && StaticData.masterClient?.PrivateLeagues.MyLeagues is [var mine, ..]) LeagueDetailsPanel.Open(mine);
+        return false;
+    }
+
     /// <summary>To whatever he is asked: an invitation, a shoot-out, another match.</summary>
     private bool Answer(bool isYes)
     {
         var boxes = UIManager.DialogMgr;
         if (boxes.DialogActive && _reader.BoxType is "Question" or "Request")
         {
-            if (_reader.BoxType == "Request") (isYes ? (Action)boxes.OnRequestAccept : boxes.OnRequestReject)();
-            else (isYes ? (Action)boxes.OnQuestionBoxYes : boxes.OnQuestionBoxNo)();
+            var answer = $"{(isYes ? "yes" : "no")} to {(Place == "post-match" ? "a rematch" : "an invitation")}";
+            if (_reader.BoxType == "Request") Do(answer, isYes ? boxes.OnRequestAccept : boxes.OnRequestReject);
+            else Do(answer, isYes ? boxes.OnQuestionBoxYes : boxes.OnQuestionBoxNo);
             return true;
         }
-        if (boxes.DialogActive) return false;
+        if (boxes.HasDialogs) return false;
         if (IsInMatch)
         {
             if (MatchDirector.Instance is not { Enabled: true } scene) return false;
-            if (scene.shootoutConfirmation.IsOpen) (isYes ? (Action)scene.OnShootoutYes : scene.OnShootoutNo)();
-            else if (scene.rematchConfirmation.IsOpen) (isYes ? (Action)scene.OnRematchYes : scene.OnRematchtNo)();
+            if (scene.shootoutConfirmation.IsOpen) Do($"{(isYes ? "yes" : "no")} to penalties", isYes ? scene.OnShootoutYes : scene.OnShootoutNo);
+            else if (scene.rematchConfirmation.IsOpen) Do($"{(isYes ? "yes" : "no")} to a rematch", isYes ? scene.OnRematchYes : scene.OnRematchtNo);
             else return false;
             return true;
         }
+        // The banner's button asks him.
+        if (Place == "play" && Other is { IncomingMatchRequest: true } friend) UIManager.ShowMatchRequestDialog(friend.SimpleAccount.Name, friend.UserID);
         if (!isYes || Hub?.CurrentPanel is not PostMatchPanel { arenaItem.btnPlay: { IsInteractable: true, Object.ActiveInHierarchy: true } play }) return false;
-        play.Click();
+        Do("yes to a rematch", play.Click);
+        return true;
+    }
+
+    /// <summary>He has invited or accepted, and doesn't want to wait any more.</summary>
+    private bool CallOff()
+    {
+        if (IsInMatch || !UIManager.DialogMgr.DialogActive || _reader.BoxType != "Spinner") return false;
+        UIManager.DialogMgr.OnSpinnerBoxCancel();
         return true;
     }
 
@@ -93,6 +121,7 @@ internal sealed partial class EveningUser
     private bool Say(string text)
     {
         if (!IsInMatch || MatchDirector.Instance is not { Enabled: true } scene || MatchDirector.netClient is not { State: > MatchState.PreIntroSync and < MatchState.MatchAborted }) return false;
+        tell("says", text);
         scene.OnChatShow();
         scene.chatBoxInput.SetText(text, sound: false);
         scene.OnChatBoxSend();
@@ -104,6 +133,7 @@ internal sealed partial class EveningUser
         if (!IsInMatch || MatchDirector.Instance is not { Enabled: true } scene || MatchDirector.netClient is not { State: > MatchState.PreIntroSync and < MatchState.MatchAborted } client) return false;
         if (tag == "") tag = client.StickerCounts.Where(static sticker => sticker.Value != 0).OrderBy(static sticker => sticker.Value < 0).FirstOrDefault().Key ?? "";
         if (tag == "") return false;
+        tell("says", tag);
         scene.SendEmote(tag);
         return true;
     }
@@ -128,9 +158,7 @@ internal sealed partial class EveningUser
     private bool TalksToFriend()
     {
         if (Place == "conversation" && Hub is { CurrentPanel.Tab.Animating: false }) return true;
-        if (Place == "play" && Hub is { CurrentPanel.Tab.Animating: false } && !UIManager.DialogMgr.HasDialogs
-            && StaticData.masterClient?.Friends.FirstOrDefault(static friend => friend.SimpleAccount.Name.StartsWith(Friend, StringComparison.Ordinal)) is { } friend)
-            ConversationController.Open(friend);
+        if (Place == "play" && Hub is { CurrentPanel.Tab.Animating: false } && !UIManager.DialogMgr.HasDialogs && Other is { } friend) ConversationController.Open(friend);
         return false;
     }
 
@@ -141,7 +169,7 @@ internal sealed partial class EveningUser
         var standing = Standing.Of(session);
         var friends = session.Friends.OrderBy(static friend => friend.UserID, StringComparer.Ordinal).Select(static friend => friend.UserID);
         var stickers = session.Inventory.GetAvailableStickers().Where(static sticker => sticker.Value > 0).OrderBy(static sticker => sticker.Key, StringComparer.Ordinal);
-        var talk = session.Friends.FirstOrDefault(static friend => friend.SimpleAccount.Name.StartsWith(Friend, StringComparison.Ordinal))?.Conversation ?? [];
+        var talk = Other?.Conversation ?? [];
         return new JObject
         {
             ["standing"] = $"{standing}",

@@ -5,7 +5,9 @@ using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Client.Metagame;
 using Zendria.Engine;
+using static Zendria.Client.MatchNetwork.Client.GenericNetworkClient;
 
 namespace Zendria.Support.Lines;
 
@@ -26,6 +28,10 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
 
     private readonly TurnPlanner _planner = new(chance);
     private readonly ScreenReader _reader = new(tell);
+    private MatchDirector? _scene;
+
+    /// <summary>His last one.</summary>
+    private MatchInfo? _match;
     private (string Place, float Since) _place = ("", 0);
     private float _boxSince;
     private int _box = -1;
@@ -33,6 +39,8 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
 
     /// <summary>Seconds of the turn that are left when he ends it, if he was told so; 0 leaves it to the clock.</summary>
     private int? _endsTurnAt;
+
+    private bool _wantsPowerup;
 
     /// <summary>He wants what he is about to be asked about.</summary>
     private bool _agrees;
@@ -43,6 +51,8 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     private float Now => app.Clock.RealTime;
 
     private static UIManager? Hub => UIManager.instance;
+
+    private static FriendsList.Friend? Other => StaticData.masterClient?.Friends.FirstOrDefault(static friend => friend.Username.StartsWith(Friend, StringComparison.Ordinal));
 
     private bool IsInMatch => app.Scenes.ActiveIndex != StaticData.CLIENT_SCENE_ID;
 
@@ -55,14 +65,37 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         if (++_steps % Pause != 0 || Hub is null) return;
         if (Place != _place.Place)
         {
+            // Whoever leaves comes home without one.
+            if (Place == "post-match" || _place.Place == "match MatchOver" && !IsInMatch) TellResult();
             _place = (Place, Now);
             tell("place", Place);
         }
         _reader.Read(IsInMatch);
+        if (IsInMatch) Listen();
         if (UIManager.Fader.IsAnimating) return;
         if (UIManager.DialogMgr.DialogActive) LookAtBox();
         if (IsInMatch) Play();
         else if (!UIManager.DialogMgr.DialogActive) GoOn();
+    }
+
+    private static string Describe(MatchInfo match) =>
+        match.IsVoid || match.IsCanceled() ? "void" : match.IsWin(match.MySide) ? "won" : match.IsLoss(match.MySide) ? "lost" : "drawn";
+
+    private void TellResult()
+    {
+        if (_match is not { } match) return;
+        tell("result", $"{Describe(match)} {match.Snapshot.HomeScore}:{match.Snapshot.AwayScore} {match.ID}");
+    }
+
+    /// <summary>To what the opponent says and shows.</summary>
+    private void Listen()
+    {
+        if (MatchDirector.Instance is not { Enabled: true } scene || scene == _scene) return;
+        _scene = scene;
+        scene.gameClientEvent += news =>
+        {
+            if (news.type is ClientEventType.ChatReceived or ClientEventType.EmoteReceived) tell("gets", news.message);
+        };
     }
 
     private void LookAtBox()
@@ -75,29 +108,54 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         {
             case "Message": boxes.OnMessageBoxOK(); break;
             case "Question" when _agrees: boxes.OnQuestionBoxYes(); break;
-            case "Spinner" when _isTired && Now - _boxSince > Looking: boxes.OnSpinnerBoxCancel(); break;
-            case "Question" when _isTired: boxes.OnQuestionBoxNo(); break;
-            case "Request" when _isTired: boxes.OnRequestReject(); break;
+            case "Spinner" when _isTired && Now - _boxSince > Looking: Do("call off", boxes.OnSpinnerBoxCancel); break;
+            case "Question" when _isTired: Do("no", boxes.OnQuestionBoxNo); break;
+            case "Request" when _isTired: Do("no", boxes.OnRequestReject); break;
         }
+    }
+
+    private void Do(string what, Action deed)
+    {
+        tell("does", what);
+        deed();
     }
 
     private void Play()
     {
         if (MatchDirector.Instance is not { Enabled: true } scene || MatchDirector.netClient is not { } client) return;
+        _match = StaticData.masterClient?.CurrentMatchClient?.matchInfo ?? _match;
         switch (client.State)
         {
             case MatchState.TurnStaging when client.CanStillSubmit && HasStayed(Planning):
                 _planner.Plan(client);
+                if (_wantsPowerup) UsePowerup(client);
                 if (_endsTurnAt is { } end && client.StateTimeRemaining > end || _endsTurnAt == 0) break;
                 _endsTurnAt = null;
                 scene.turnPanel.OnSubmit();
                 break;
             case MatchState.Intro or MatchState.PostGoal when client.CanStillSubmit && HasStayed(Planning): scene.turnPanel.OnSubmit(); break;
-            case MatchState.MatchOver when _isTired && scene.shootoutConfirmation.IsOpen: scene.OnShootoutNo(); break;
-            case MatchState.MatchOver when _isTired && scene.rematchConfirmation.IsOpen: scene.OnRematchtNo(); break;
-            case MatchState.MatchOver or MatchState.MatchAborted when client.CanStillSubmit && IsThrough(scene) && HasStayed(Looking): scene.turnPanel.OnSubmit(); break;
+            case MatchState.MatchOver when _isTired && scene.shootoutConfirmation.IsOpen: Do("no to penalties", scene.OnShootoutNo); break;
+            case MatchState.MatchOver when _isTired && scene.rematchConfirmation.IsOpen: Do("no to a rematch", scene.OnRematchtNo); break;
+            case MatchState.MatchOver or MatchState.MatchAborted when client.CanStillSubmit && IsThrough(scene) && HasStayed(Looking): Do("goes on", scene.turnPanel.OnSubmit); break;
         }
         if (client.State != MatchState.TurnStaging) _endsTurnAt = null;
+    }
+
+    /// <summary>If anybody has one that he can pay and that fits his order.</summary>
+    private void UsePowerup(GenericNetworkClient client)
+    {
+        var match = MatchDirector.match;
+        var players = Enumerable.Range(0, match.Rules.PlayerCount).Select(i => match.GetPlayer(MatchDirector.MyTeamID, i)).OfType<PlayerInstance>();
+        foreach (var player in players.Where(static player => player.CanActivatePowerup(prepPhase: true, out _)))
+        {
+            var order = new PlayerAction(player.Action) { PowerupID = player.BasePlayer.Type.Powerup.ID };
+            if (!match.IsActionValid(player, order)) continue;
+            player.ApplyAction(order);
+            client.UpdateActionPreview(player);
+            tell("does", "uses a power-up");
+            _wantsPowerup = false;
+            return;
+        }
     }
 
     /// <summary>Whoever is asked something, or waits for an answer, stays.</summary>
@@ -109,10 +167,11 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         if (Hub is not { CurrentPanel: { Tab.Animating: false } screen }) return;
         switch (Place)
         {
+            case "login" when HasStayed(Looking): PressOn(screen); break;
             case "play" or "login" or "loading" or "nowhere": break;
             case "matchmaking" when _isTired && StaticData.masterClient is { HasActiveMatchClient: false } && HasStayed(Looking): ((MatchmakingPanel)screen).OnCancel(true); break;
             case "matchmaking": break;
-            case "post-match" when HasStayed(Looking): ((PostMatchPanel)screen).OnContinue(); break;
+            case "post-match" when HasStayed(Looking): Do("goes on", ((PostMatchPanel)screen).OnContinue); break;
             case "post-match": break;
             default:
                 if (HasStayed(Planning) && !PressOn(screen)) screen.HandleBack();
@@ -120,10 +179,10 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         }
     }
 
-    /// <summary>What celebrates something has one button, which leads on.</summary>
+    /// <summary>What celebrates something has one button, which leads on. So has the start without a connection.</summary>
     private static bool PressOn(ManagedPanel screen)
     {
-        if (screen.Object.GetComponentsInChildren<Button>().FirstOrDefault(static button => button.Object.Name is "Continue" && button.IsInteractable) is not { } on) return false;
+        if (screen.Object.GetComponentsInChildren<Button>().FirstOrDefault(static button => button.Object.Name is "Continue" or "Retry" && button.IsInteractable) is not { } on) return false;
         on.Click();
         return true;
     }

@@ -5,7 +5,12 @@ namespace Zendria.Support.Lines;
 /// <summary>Sees the moments of an evening come, by what the backend knows.</summary>
 internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> players, EveningLog log, Action<Moment> note)
 {
-    private readonly HashSet<string> _known = [];
+    /// <summary>Steps between two looks at what only the store knows.</summary>
+    private const int Pause = 10;
+
+    private int _steps;
+    private bool _isInvited;
+    private bool _isAccepted;
     private (string Match, MatchState State, int Turn) _last = ("", MatchState.NotStarted, -1);
     private bool _areHome;
     private bool _hasVote;
@@ -17,6 +22,9 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
     /// <summary>The newest match of the two.</summary>
     public HostedMatch? Match { get; private set; }
 
+    /// <summary>All of either, also those against a bot.</summary>
+    public HashSet<HostedMatch> Matches { get; } = [];
+
     /// <summary>All that their matches went through.</summary>
     public List<Stage> Stages { get; } = [];
 
@@ -25,8 +33,9 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         var areHome = players.All(static player => player.Place == "play") && Match is null or { IsPlaying: false };
         if (areHome && !_areHome) note(Moment.Home);
         _areHome = areHome;
-        foreach (var other in world.Matches.All.Where(IsTheirs).ToList())
-            if (_known.Add(other.Id)) note(Moment.Match);
+        foreach (var other in world.Matches.All.Where(other => players.Any(player => other.SideOf(player.Id) >= 0)))
+            if (Matches.Add(other) && IsTheirs(other)) note(Moment.Match);
+        if (++_steps % Pause == 0) LookAtInvitations();
         if (world.Matches.All.LastOrDefault(IsTheirs) is not { } match) return;
         Match = match;
         var now = (match.Id, match.Referee.State, match.Snapshot.TurnID);
@@ -34,6 +43,13 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         _last = now;
         Follow(ref _hasVote, match.Referee is { State: MatchState.MatchOver } referee && (referee.Home.WantsShootout == true || referee.Away.WantsShootout == true), Moment.Vote);
         Follow(ref _hasRematch, match.Seats.Any(static seat => seat.Rematch == Answer.Yes), Moment.Rematch);
+    }
+
+    private void LookAtInvitations()
+    {
+        var open = players.SelectMany(player => world.Challenges.From(player.Id)).ToList();
+        Follow(ref _isInvited, open.Count > 0, Moment.Invitation);
+        Follow(ref _isAccepted, open.Exists(static invitation => invitation.ReceiverApproved), Moment.Acceptance);
     }
 
     private bool IsTheirs(HostedMatch match) => players.All(player => match.SideOf(player.Id) >= 0);

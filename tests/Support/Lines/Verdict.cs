@@ -1,48 +1,105 @@
 using Zendria.Core.Records.Matches;
+using Zendria.Core.Records.Possessions;
+using Zendria.Core.Simulation;
 using Zendria.LocalBackend.Matches;
 
 namespace Zendria.Support.Lines;
 
 /// <summary>What must hold once all lines are whole again, and some time has passed.</summary>
-internal static class Verdict
+internal sealed class Verdict(Evening evening)
 {
-    public static IEnumerable<Problem> Of(Evening evening, bool isOver)
-    {
-        foreach (var entry in evening.Log.Entries.Where(static entry => entry.Kind == "exception")) yield return new(entry.Seconds, $"Something has thrown: {entry.Text.Split('\n')[0]}", entry.Text);
-        foreach (var problem in evening.Watch.Stages.Where(static stage => stage.State == MatchState.MatchAborted).SelectMany(stage => JudgeAbort(evening, stage))) yield return problem;
-        if (!isOver)
-        {
-            yield return new(evening.Log.Seconds, "Somebody waits for ever.", string.Join(", ", evening.Players.Select(static player => player.Place)));
-            yield break;
-        }
-        foreach (var (i, player) in evening.Players.Index())
-        {
-            var (shown, known) = (player.Ask("books"), Books.Of(evening.World, player.Id, evening.Players[1 - i].Id));
-            if (shown != known) yield return new(evening.Log.Seconds, "A game doesn't show what the backend has.", $"{(i == 0 ? "A" : "B")}:\n  {shown}\n  {known}");
-        }
-    }
-
-    /// <summary>Only the user himself gives a match up, and only silence makes him run out of time.</summary>
-    private static IEnumerable<Problem> JudgeAbort(Evening evening, MomentWatch.Stage end)
-    {
-        foreach (var (i, player) in evening.Players.Index())
-        {
-            var side = end.Match.SideOf(player.Id);
-            if (!end.Match.IsGone(side) || end.Match.Outcome == MatchOutcome.Void) continue;
-            var begin = evening.Watch.Stages.First(stage => stage.Match == end.Match).Seconds;
-            if (player.GivesUp.Exists(time => time >= begin - 30 && time <= end.Seconds)) continue;
-            var name = i == 0 ? "A" : "B";
-            if (end.Match.Referee.AbortReason is AbortReason.HomeDisconnected or AbortReason.AwayDisconnected)
-                yield return new(end.Seconds, "Somebody has lost a match because he has left, but he hasn't.", $"{name}, {end.Match.Id}");
-            else if (player.LongestWhole(end.Seconds - StateGrace, end.Seconds) is > Reaction and var time)
-                yield return new(end.Seconds, "Somebody has run out of time though his line was whole.",
-                    FormattableString.Invariant($"{name}, {end.Match.Id}, for {time:0.0} s of the last {StateGrace}"));
-        }
-    }
-
     /// <summary>Seconds that the backend waits for a late answer.</summary>
     private const int StateGrace = Core.Referee.StateLengths.Grace;
 
     /// <summary>Seconds. A request that got lost is repeated after ten.</summary>
     private const double Reaction = 11;
+
+    private IEnumerable<EveningLog.Entry> Entries => evening.Log.Entries;
+
+    public IEnumerable<Problem> Find(bool isOver)
+    {
+        IEnumerable<Problem> problems = [.. JudgeErrors(), .. JudgeMatches(), .. JudgeTalk(), .. Claims.Judge(evening)];
+        return isOver
+            ? [.. problems, .. JudgeBooks()]
+            : [.. problems, new(evening.Log.Seconds, "Somebody waits for ever.", string.Join(", ", evening.Players.Select(static player => player.Place)))];
+    }
+
+    private IEnumerable<Problem> JudgeErrors() => Entries.Where(static entry => entry.Kind == "exception").DistinctBy(static entry => entry.Text)
+        .Select(static entry => new Problem(entry.Seconds, $"Something has thrown: {entry.Text.Split('\n')[0]}", entry.Text));
+
+    private IEnumerable<Problem> JudgeMatches() =>
+    [
+        .. evening.Watch.Stages.Where(static stage => stage.State == MatchState.MatchAborted).SelectMany(JudgeAbort),
+        .. Entries.Where(static entry => entry.Kind == "result").SelectMany(JudgeResult),
+    ];
+
+    /// <summary>Only the user himself gives a match up, and only silence makes him run out of time.</summary>
+    private IEnumerable<Problem> JudgeAbort(MomentWatch.Stage end)
+    {
+        foreach (var player in evening.Players)
+        {
+            if (!end.Match.IsGone(end.Match.SideOf(player.Id)) || end.Match.Outcome == MatchOutcome.Void) continue;
+            var begin = evening.Watch.Stages.First(stage => stage.Match == end.Match).Seconds;
+            if (player.GivesUp.Exists(time => time >= begin - 30 && time <= end.Seconds)) continue;
+            if (end.Match.Referee.AbortReason is AbortReason.HomeDisconnected or AbortReason.AwayDisconnected)
+                yield return new(end.Seconds, "Somebody has lost a match because he has left, but he hasn't.", $"{player.Name}, {end.Match.Id}");
+            else if (player.LongestWhole(end.Seconds - StateGrace, end.Seconds) is > Reaction and var time)
+            {
+                yield return new(end.Seconds, "Somebody has run out of time though his line was whole.",
+                    FormattableString.Invariant($"{player.Name}, {end.Match.Id}, for {time:0.0} s of the last {StateGrace}"));
+            }
+        }
+    }
+
+    /// <summary>Both see the same one, which is the backend's.</summary>
+    private IEnumerable<Problem> JudgeResult(EveningLog.Entry seen)
+    {
+        var match = evening.Watch.Matches.First(match => seen.Text.EndsWith(match.Id, StringComparison.Ordinal));
+        var side = match.SideOf(evening.Players.First(player => player.Name == seen.Who).Id);
+        var known = match.Outcome switch
+        {
+            MatchOutcome.Void => "void",
+            MatchOutcome.Draw => "drawn",
+            MatchOutcome.HomeWin => side == 0 ? "won" : "lost",
+            MatchOutcome.AwayWin => side == 1 ? "won" : "lost",
+            _ => "open",
+        };
+        if (!seen.Text.StartsWith(known, StringComparison.Ordinal)) yield return new(seen.Seconds, "Somebody sees another result than the backend has.", $"{seen.Who}: {seen.Text}, but it was {known}");
+    }
+
+    /// <summary>What one says and shows in a match comes once, if both stay for it.</summary>
+    private IEnumerable<Problem> JudgeTalk()
+    {
+        foreach (var words in Entries.Where(static entry => entry.Kind == "says").GroupBy(static entry => (entry.Who, entry.Text)))
+        {
+            // His own words come back to him, too.
+            var count = Entries.Count(entry => entry.Kind == "gets" && entry.Who != words.Key.Who
+                && entry.Text.Contains($"{EveningUser.Friend} {words.Key.Who}", StringComparison.Ordinal) && entry.Text.Contains($"\"{words.Key.Text}\"", StringComparison.Ordinal));
+            if (count > words.Count()) yield return new(words.Last().Seconds, "Somebody hears something twice.", $"{words.Key}");
+            if (count < words.Count(said => evening.Players.All(player => StaysAfter(player, said.Seconds)))) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
+        }
+    }
+
+    private bool StaysAfter(EveningPlayer player, double seconds)
+    {
+        var end = Entries.FirstOrDefault(entry => entry.Seconds > seconds && entry.Who == player.Name
+            && (entry.Kind == "place" && !entry.Text.StartsWith("match", StringComparison.Ordinal) || entry.Kind == "does" && entry.Text.StartsWith("dies", StringComparison.Ordinal)))?.Seconds;
+        return player.LongestWhole(seconds, end ?? evening.Log.Seconds) > Reaction;
+    }
+
+    private IEnumerable<Problem> JudgeBooks()
+    {
+        foreach (var (i, player) in evening.Players.Index())
+        {
+            var (shown, known) = (player.Ask("books"), Books.Of(evening.World, player.Id, evening.Players[1 - i].Id));
+            if (shown != known) yield return new(evening.Log.Seconds, "A game doesn't show what the backend has.", $"{player.Name}:\n  {shown}\n  {known}");
+            var (coins, due) = (evening.World.Accounts.Get(player.Id).Coins, Evening.Coins + evening.Watch.Matches.Sum(match => Balance(match, player.Id)));
+            if (coins != due) yield return new(evening.Log.Seconds, "Somebody's coins don't add up.", $"{player.Name} has {coins} instead of {due}");
+        }
+    }
+
+    /// <summary>What a match has brought him, without its fee.</summary>
+    private static int Balance(HostedMatch match, string account) => match.SideOf(account) < 0 || match.Outcome is null or MatchOutcome.Void
+        ? 0
+        : (int)match.Seats[match.SideOf(account)].Rewards!.RewardMoney.Sum(static money => money.Value) - match.Terms.Fee;
 }

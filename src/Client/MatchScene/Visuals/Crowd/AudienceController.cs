@@ -44,6 +44,7 @@ public sealed partial class AudienceController : Component
         if (MatchDirector.Instance is not { } scene) return;
         // The crowd may be seated before the match says who plays.
         if (_shownColors != scene.teamColors) ShowSides(scene.teamColors);
+        if (_currentDensity == Settings.CrowdDensity.Off) return;
         foreach (var member in _members) member.Move(App.Clock.Delta * scene.Timescale);
     }
 

@@ -1,0 +1,44 @@
+using Zendria.Core.Simulation;
+
+namespace Zendria.Support.Lines;
+
+/// <summary>What a game says about the other one, or about a line, has to be true.</summary>
+internal static class Claims
+{
+    /// <summary>Seconds in which a line is to blame, and in which two agree on something.</summary>
+    private const double Aftermath = 45, Talk = 130;
+
+    private static readonly HashSet<string> s_places = ["box", "banner", "answer", "announcement", "rematch"];
+
+    /// <summary>A part of a text, what the other one must have done before, and what he mustn't. Some blame a line, which must have been broken then.</summary>
+    private static readonly (string Text, string[] Done, string? Undone, bool BlamesLine)[] s_claims =
+    [
+        ("said no to penalties", ["no to p", "goes on", "leave", "close"], null, false),
+        ("doesn't want a rematch", ["no", "call off"], null, false),
+        ("has gone home", ["goes on", "leave", "close", "dies", "play"], null, false),
+        ("was called off", ["no", "call off", "close", "dies", "search", "league"], null, true),
+        ("didn't answer", [], "yes to a r", true),
+        ("isn't answering", [], null, true),
+        ("can't reach", [], null, true),
+        ("can't join", [], null, true),
+        ("interrupted", ["close", "dies"], null, true),
+    ];
+
+    public static IEnumerable<Problem> Judge(Evening evening) =>
+        from entry in evening.Log.Entries
+        where s_places.Contains(entry.Kind)
+        from claim in s_claims
+        where entry.Text.Contains(claim.Text, StringComparison.Ordinal) && !(claim.BlamesLine && HadBadLine(evening, entry.Seconds))
+            && (claim.Undone is { } undone ? HasDone(evening, entry, undone) : !claim.Done.Any(deed => HasDone(evening, entry, deed)))
+        select new Problem(entry.Seconds, $"Somebody reads that it \"{claim.Text}\", which isn't true.", $"{entry}");
+
+    /// <summary>Since their last match has begun.</summary>
+    private static bool HasDone(Evening evening, EveningLog.Entry told, string deed)
+    {
+        var since = evening.Watch.Stages.LastOrDefault(stage => stage.State == MatchState.NotStarted && stage.Seconds <= told.Seconds)?.Seconds ?? 0;
+        return evening.Log.Entries.Any(entry => entry.Who != told.Who && entry.Kind is "does" or "place" && entry.Seconds <= told.Seconds
+            && entry.Seconds >= Math.Max(since, told.Seconds - Talk) && entry.Text.StartsWith(deed, StringComparison.Ordinal));
+    }
+
+    private static bool HadBadLine(Evening evening, double seconds) => evening.Players.Any(player => player.LongestWhole(seconds - Aftermath, seconds) < Aftermath);
+}

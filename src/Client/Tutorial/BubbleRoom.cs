@@ -105,8 +105,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     private float CountArrowFaults(Vector2 place, Vector2 root)
     {
         var (way, from, to) = FindArrow(place, root);
-        // The bubble cuts a slanting one at an angle. To a button only a stub would be left, which ends beside its neighbour.
-        var seen = (to - from) * (Target!.Value.Mark.IsBox ? Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) : 1);
+        // The bubble cuts a slanting one at an angle. In a wide window only a stub would be left, which ends beside a button's neighbour.
+        var seen = (to - from) * (Target!.Value.Mark.IsBox && canvas.X > canvas.Y ? Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) : 1);
         return (seen < Math.Max(LeastArrow * 0.8f, Head * to) ? HidesArrow : 0) + Crosses * CountCrossed(place, root, Bystanders);
     }
 

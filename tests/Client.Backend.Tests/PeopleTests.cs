@@ -36,6 +36,29 @@ public sealed class PeopleTests : IDisposable
         Assert.Equal((false, false), (Me.Friends.ContainsFriend(other.UserID), other.Friends.ContainsFriend(Me.UserID)));
     }
 
+    [Theory]
+    [InlineData("user/friends?")]
+    [InlineData("game/match-requests")]
+    public void A_list_that_comes_late_takes_nobody_away(string late)
+    {
+        var other = _live.AddGuest();
+        _live.Ask(handler => Me.SendFriendRequest(other.UserID, handler));
+        if (late != "user/friends?") Befriend();
+        var release = _live.Hold(late);
+        if (late == "user/friends?") Me.RequestFriendsListReload();
+        else Me.RequestMatchRequestsReload();
+        _live.Wait(0.1);
+        if (late == "user/friends?") Befriend();
+        _live.Ask(handler => other.SendMatchRequest(Me.UserID, handler));
+        _live.Listen(Me);
+        release();
+        _live.Wait(0.1);
+        _live.Await(() => !Me.Requests.IsRequestPending(RequestTypes.FriendListReload) && !Me.Requests.IsRequestPending(RequestTypes.MatchRequestsReload));
+        Assert.True(Me.Friends.ContainsFriend(other.UserID) && Me.Friends[other.UserID].IncomingMatchRequest);
+
+        void Befriend() => _live.Ask(handler => other.AcceptFriendRequest(Me.UserID, handler));
+    }
+
     [Fact]
     public void A_request_can_be_taken_back_and_refused()
     {

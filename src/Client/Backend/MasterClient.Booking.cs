@@ -30,6 +30,7 @@ public sealed partial class MasterClient
         if (moment > _lastBalance) return;
         RequestWalletReload();
         RequestItems();
+        RequestPacks();
     }
 
     /// <summary>After a change that only the backend can work out.</summary>

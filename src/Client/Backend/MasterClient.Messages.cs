@@ -17,6 +17,9 @@ public sealed partial class MasterClient
     /// <summary>The number of the last event that has arrived.</summary>
     internal long LastEvent { get; set; }
 
+    /// <summary>The backend's time. Lists that are older don't know who has come or gone.</summary>
+    internal DateTime LastNews { get; set; }
+
     /// <summary>For the backend, which keeps what this game hasn't heard, or its user hasn't read.</summary>
     internal string Heard => $"heard={LastEvent}&unread={_unreadNews > 0}";
 
@@ -54,6 +57,7 @@ public sealed partial class MasterClient
         var messages = RecordJson.ReadList<VorizaMessage>(list);
         if (messages.Count == 0) return;
         Log($"Got {messages.Count} message(s) from server.");
+        LastNews = Moment;
         _unreadNews += messages.Count(static message => message.Type == MessageTypes.News);
         foreach (var message in messages)
         {

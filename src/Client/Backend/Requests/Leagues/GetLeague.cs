@@ -11,6 +11,11 @@ public sealed class GetLeague(string leagueID, VorizaRequest.ResponseHandler? ha
 
     public override RequestTypes RequestType => RequestTypes.GetLeague;
 
+    // The user can do nothing meanwhile.
+    public override double Timeout => PollTimeout;
+
+    public override int Retries => 1;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["league"] is not { } json)

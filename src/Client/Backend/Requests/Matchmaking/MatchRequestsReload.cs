@@ -12,6 +12,11 @@ public sealed class MatchRequestsReload : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
+        if (reply.Timestamp < client.LastNews)
+        {
+            client.RequestMatchRequestsReload();
+            return;
+        }
         client.Friends.ParseMatchRequests(reply.Data);
         client.InvokeEvent(this, new(MasterClient.ClientEventType.MatchRequestsReload));
     }

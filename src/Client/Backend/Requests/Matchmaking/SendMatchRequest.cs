@@ -19,7 +19,12 @@ public sealed class SendMatchRequest : VorizaRequest
 
     public override bool IsOnce => true;
 
-    protected override void HandleResponse(MasterClient client, ServerResponse reply) => Mark(client, open: true);
+    protected override void HandleResponse(MasterClient client, ServerResponse reply)
+    {
+        // He may have answered already.
+        if (reply.Timestamp < client.LastNews) client.RequestMatchRequestsReload();
+        else Mark(client, open: true);
+    }
 
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {

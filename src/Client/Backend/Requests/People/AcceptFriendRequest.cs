@@ -14,6 +14,7 @@ public sealed class AcceptFriendRequest(string senderID, string receiverID, Vori
         var friend = RecordJson.Read<SimpleUser>(reply.Data.ObjectValue("user"));
         client.Users.Put(friend, reply.Timestamp);
         client.Friends.AddNewFriend(friend.UserID);
+        client.LastNews = client.Moment;
         client.Log($"{RequestType} request successful.");
         Accept(client, reply);
         client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListReload));

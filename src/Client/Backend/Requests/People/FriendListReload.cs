@@ -17,6 +17,11 @@ public sealed class FriendListReload(VorizaRequest.ResponseHandler? handler, obj
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
+        if (reply.Timestamp < client.LastNews)
+        {
+            client.RequestFriendsListReload();
+            return;
+        }
         var before = Shown(client);
         client.Friends.Populate(RecordJson.ReadMap<FriendSimpleUser>(reply.Data.ObjectValue("friends")), reply.Timestamp);
         if (!before.SequenceEqual(Shown(client))) client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListStatusRefresh));

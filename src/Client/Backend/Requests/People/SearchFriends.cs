@@ -19,6 +19,11 @@ public sealed class SearchFriends : AwaitedRequest
 
     public override RequestTypes RequestType => RequestTypes.SearchFriends;
 
+    // The user can do nothing meanwhile.
+    public override double Timeout => PollTimeout;
+
+    public override int Retries => 1;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.Data["users"] is not { } json)

@@ -72,6 +72,19 @@ public sealed class RequestManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_server_of_an_earlier_version_gets_once_what_must_not_be_done_twice()
+    {
+        _fixture.Server.Answer = _ => ScriptedServer.Silence;
+        Submit("once", OverlapMode.Allow);
+        Submit("often", OverlapMode.Allow);
+        _fixture.Wait(29);
+        Assert.Equal((0, 3), (_ends.Count, Sent.Count(static url => url == "often")));
+        Assert.Single(Sent, "once");
+        _fixture.Wait(2);
+        Assert.Equal(2, _ends.Count);
+    }
+
+    [Fact]
     public void The_second_connection_that_breaks_is_worth_a_word()
     {
         _fixture.Server.Answer = call => call.Url.Contains("good") ? ScriptedServer.Reply() : ScriptedServer.NoConnection;

@@ -13,6 +13,8 @@ internal sealed class TestRequest(string url, OverlapMode overlap, List<string> 
 
     public override OverlapMode Overlapping => overlap;
 
+    public override bool IsOnce => url == "once";
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply) => onReply?.Invoke();
 
     protected override void HandleError(MasterClient client, ServerResponse reply)

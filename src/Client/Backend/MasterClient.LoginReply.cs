@@ -22,6 +22,7 @@ public sealed partial class MasterClient
         {
             data = Unpack(data);
             TakeAccount(data);
+            KeepsAnswers = data.BoolValueOr("keeps-answers", false);
             TakeTokens(data["tokens"] as JObject);
             ServerRules = ReadRules(data);
             BuildComponents(data);

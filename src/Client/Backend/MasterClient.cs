@@ -40,6 +40,9 @@ public sealed partial class MasterClient
 
     public VorizaRequestManager Requests { get; }
 
+    /// <summary>The server knows a repeated request again. One of an earlier version does it once more.</summary>
+    internal bool KeepsAnswers { get; set; }
+
     /// <summary>Where the path of a request begins.</summary>
     internal string ApiURL => (ServerInfo ?? throw new InvalidOperationException("No server was chosen.")).url + ApiVersion;
 

@@ -24,9 +24,7 @@ public sealed class VorizaRequestManager(MasterClient client)
 
     public ServerRequest Process(VorizaRequest req)
     {
-        var sent = req.SvRequest ??= new ServerRequest(
-            client.ApiURL + AddressOf(req), req.RequestData, req.Method == HttpMethod.POST, null, client.AccessToken, req.RequestType,
-            req.Timeout, req.Retries, req, ResponseHandler) { Setback = client.NoteLine, IsPatient = req.IsPatient };
+        var sent = req.SvRequest ??= Prepare(req);
         if (CurrentlyProcessing) _deferredQueue.Add(req);
         else if (req.Overlapping == OverlapMode.Allow || _activeRequests.All(active => active.RequestType != req.RequestType)) Send(req, sent);
         else if (req.Overlapping == OverlapMode.Sequential) _overlapQueue.Add(req);
@@ -55,6 +53,16 @@ public sealed class VorizaRequestManager(MasterClient client)
 
     /// <summary>Also while it waits for the next <see cref="Update"/>.</summary>
     public bool IsAnswerExpected(RequestTypes rtype) => IsRequestPending(rtype) || _deferredQueue.Exists(request => request.RequestType == rtype);
+
+    private ServerRequest Prepare(VorizaRequest request)
+    {
+        var (timeout, retries) = (request.Timeout, request.Retries);
+        // A single attempt has the time of all.
+        if (request.IsOnce && !client.KeepsAnswers) (timeout, retries) = (timeout * (retries + 1), 0);
+        return new(
+            client.ApiURL + AddressOf(request), request.RequestData, request.Method == HttpMethod.POST, null, client.AccessToken, request.RequestType,
+            timeout, retries, request, ResponseHandler) { Setback = client.NoteLine, IsPatient = request.IsPatient };
+    }
 
     private static string AddressOf(VorizaRequest request) =>
         request.IsOnce ? $"{request.URL}{(request.URL.Contains('?') ? '&' : '?')}once={Random.Shared.NextInt64():x}" : request.URL;

@@ -31,6 +31,8 @@ public sealed class LoginData(GameWorld world)
             ["tokens"] = new JObject { ["access_token"] = world.Tokens.Create(account.Id), ["refresh_token"] = refreshToken },
             ["game-rules"] = _rules,
             ["customizations"] = new JRaw(_customizations),
+            // By this a game knows that it may send again what must not be done twice.
+            ["keeps-answers"] = new JValue(true),
         };
     }
 }

@@ -19,6 +19,9 @@ public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock, 
         SigningCredentials = _signing,
     });
 
+    /// <summary>When a genuine one was made, to the second.</summary>
+    public DateTime TimeOf(string token) => _handler.ReadJsonWebToken(token).ValidTo - life;
+
     /// <returns>The account of a token that is genuine and still good; else none.</returns>
     public string? Read(string token) => Read(token, out var expired) is { } account && !expired ? account : null;
 

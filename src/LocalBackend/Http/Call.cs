@@ -10,6 +10,8 @@ public sealed class Call(GameWorld world, ClientRequest request, string account,
     /// <summary>Who asks; the empty text before a log-in.</summary>
     public string Account => account;
 
+    public string Token => request.Token;
+
     public string Caller => request.Caller;
 
     /// <summary>A variable part of the path.</summary>

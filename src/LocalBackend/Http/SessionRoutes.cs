@@ -45,6 +45,8 @@ internal static class SessionRoutes
 
     private static Reply Leave(Call call)
     {
+        // A line may bring it so late that he plays again: only the game that he has closed has ended. Its token knows whole seconds.
+        if (call.World.Tokens.TimeOf(call.Token).AddSeconds(1) <= call.World.Accounts.Get(call.Account).SeenAt.ToUtc()) return new();
         Hear(call);
         call.World.Presence.Leave(call.Account);
         call.World.Matchmaker.Stop(call.Account);

@@ -474,7 +474,7 @@ public sealed class MatchTests : IDisposable
         // It is paid, once, and his game knows.
         Assert.Equal(150, RecordJson.Read<VorizaUserWallet>(_backend.LogIn(home.Player).LoginData["wallet"]!).GetAmount("COIN"));
 
-        home.Player.Get("user/leave").Data();
+        _backend.LogIn(home.Player).Get("user/leave").Data();
         Assert.Empty(Returns(home));
 
         // Found in the moment in which his game has died. He has no money left, but a team.

@@ -57,13 +57,14 @@ public sealed class SessionTests : IDisposable
         var player = _backend.LogIn();
         _backend.Backend.World.Events.Tell(player.Id, "news", text: "You have won");
         _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "other");
-        var last = Hear("heard=0", "You have won", "other");
-        Hear($"heard={last}&unread=true");
+        _backend.Backend.World.Events.Tell(player.Id, "news", text: "Your league is over");
+        var last = Hear("heard=0", "You have won", "other", "Your league is over");
+        Hear($"heard={last}&unread=2");
         _backend.Backend.World.Events.Tell(player.Id, "join-match", text: "later");
-        last = Hear($"heard={last}&unread=true", "later");
-        player.Get($"user/leave?heard={last}&unread=true").Data();
-        last = Hear("heard=0", "You have won");
-        player.Get($"user/leave?heard={last}&unread=false").Data();
+        last = Hear($"heard={last}&unread=2", "later");
+        player.Get($"user/leave?heard={last}&unread=1").Data();
+        last = Hear("heard=0", "Your league is over");
+        player.Get($"user/leave?heard={last}&unread=0").Data();
         Hear("heard=0");
 
         long Hear(string query, params string[] news)

@@ -1,4 +1,6 @@
 using Zendria.Client.Backend;
+using Zendria.Client.MatchScene.Control;
+using Zendria.Core.Records;
 using Zendria.Core.Records.People;
 
 namespace Zendria.Online.Tests;
@@ -41,7 +43,8 @@ public sealed class NewsTests : IDisposable
         _game.Step(600);
         Dialogs.OnMessageBoxOK();
         _game.Until(static () => Dialogs.DialogActive);
-        Assert.Equal(["You have won.", "Your league is over."], Waiting());
+        _game.Step(240);
+        Assert.Equal(["Your league is over."], Waiting());
         Dialogs.OnMessageBoxOK();
         _game.Step(60);
         Assert.False(Dialogs.HasDialogs);
@@ -51,5 +54,24 @@ public sealed class NewsTests : IDisposable
         Assert.Empty(Waiting());
     }
 
-    private IEnumerable<string> Waiting() => World.Backend.Backend.World.Events.Waiting(OnlineGame.Session.UserID).Messages.Select(static message => message.Message);
+    [Fact]
+    public void A_box_that_a_match_has_closed_comes_again_after_it()
+    {
+        foreach (var text in new[] { "You have won.", "Your league is over." }) World.Backend.Backend.World.Events.TellAll(text);
+        _game.Until(static () => Dialogs.DialogActive);
+        var (world, opponent) = (World.Backend.Backend.World, World.LogIn(2).Session);
+        var match = world.Store.InTransaction(() => world.Matches.Open(world.Fixtures.Friendly(), world.Accounts.Get(OnlineGame.Session.UserID), world.Accounts.Get(opponent.UserID)));
+        foreach (var session in new[] { OnlineGame.Session, opponent }) session.StartMatchFromConfirm(match.Id);
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        Assert.False(Dialogs.HasDialogs);
+        MatchDirector.Current.OnManualLeave();
+        _game.Until(() => !_game.IsInMatch && Dialogs.DialogActive);
+        Assert.Equal(["You have won.", "Your league is over."], Waiting());
+        Dialogs.OnMessageBoxOK();
+        _game.Until(() => Waiting().Count() == 1);
+        Assert.Equal(["Your league is over."], Waiting());
+    }
+
+    private IEnumerable<string> Waiting() => World.Backend.Backend.World.Events.Waiting(OnlineGame.Session.UserID).Messages
+        .Where(static message => message.Type == MessageTypes.News).Select(static message => message.Message);
 }

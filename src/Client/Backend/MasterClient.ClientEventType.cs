@@ -78,7 +78,7 @@ public sealed partial class MasterClient
         RefreshGroup = 50,
         DynamicLinkReceived = 51,
 
-        /// <summary>Message: what the user has to read, wherever he is. Data: an action for when he has.</summary>
+        /// <summary>Message: what the user has to read, wherever he is.</summary>
         News = 52,
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class MasterClient
     // What has happened before the screens were ready waits for them.
     private readonly Queue<VorizaMessage> _earlyMessages = [];
 
-    private int _unreadNews;
+    /// <summary>Texts of the backend that the user hasn't read yet, oldest first. The hub shows them at home.</summary>
+    internal List<string> UnreadNews { get; } = [];
 
     /// <summary>The number of the last event that has arrived.</summary>
     internal long LastEvent { get; set; }
@@ -21,7 +22,7 @@ public sealed partial class MasterClient
     internal DateTime LastNews { get; set; }
 
     /// <summary>For the backend, which keeps what this game hasn't heard, or its user hasn't read.</summary>
-    internal string Heard => $"heard={LastEvent}&unread={_unreadNews > 0}";
+    internal string Heard => $"heard={LastEvent}&unread={UnreadNews.Count + _earlyMessages.Count(static message => message.Type == MessageTypes.News)}";
 
     // Whoever pushes may come from another thread.
     private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];
@@ -58,7 +59,6 @@ public sealed partial class MasterClient
         if (messages.Count == 0) return;
         Log($"Got {messages.Count} message(s) from server.");
         LastNews = Moment;
-        _unreadNews += messages.Count(static message => message.Type == MessageTypes.News);
         foreach (var message in messages)
         {
             if (EventPollingEnabled || message.Type == MessageTypes.JoinMatch) Guard(() => ProcessVorizaEventMessage(message));
@@ -78,7 +78,7 @@ public sealed partial class MasterClient
             case MessageTypes.JoinMatch: StartMatchFromConfirm(message.Message); break;
             case MessageTypes.MatchRequestCanceled: TakeMatchCancellation(SenderOf(message)); break;
             case MessageTypes.PrivateMessage: TakePrivateMessage(message.Message); break;
-            case MessageTypes.News: InvokeEvent(this, new(ClientEventType.News, LocMan.Translate(message.Message), data: (Action)(() => _unreadNews--))); break;
+            case MessageTypes.News: UnreadNews.Add(LocMan.Translate(message.Message)); break;
             case MessageTypes.GroupStatusUpdate: TakeGroupNews(message); break;
             case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
             default: LogWarning($"UNKNOWN VORIZA EVENT MESSAGE : {message.Type}"); break;

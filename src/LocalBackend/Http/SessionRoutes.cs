@@ -40,8 +40,11 @@ internal static class SessionRoutes
     }
 
     /// <summary>An answer that has left may still get lost, so a game says what it has heard.</summary>
-    private static long Hear(Call call) =>
-        call.Text(Heard) == "" ? 0 : call.World.Events.Hear(call.Account, call.Number(Heard), call.Flag("unread"));
+    private static long Hear(Call call)
+    {
+        _ = int.TryParse(call.Text("unread"), out var unread);
+        return call.Text(Heard) == "" ? 0 : call.World.Events.Hear(call.Account, call.Number(Heard), unread);
+    }
 
     private static Reply Leave(Call call)
     {

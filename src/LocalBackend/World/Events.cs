@@ -57,16 +57,19 @@ public sealed class Events(GameWorld world)
     /// </summary>
     /// <param name="account">Who has heard them.</param>
     /// <param name="last">The number of the last one.</param>
-    /// <param name="hasUnread">Whether there are news that he hasn't read yet.</param>
+    /// <param name="unread">How many of the news he hasn't read yet: the newest.</param>
     /// <returns>The last one that he needn't be told although it is kept; 0 for none.</returns>
-    public long Hear(string account, long last, bool hasUnread = false)
+    public long Hear(string account, long last, int unread = 0)
     {
         // A higher number than any is of a store that was replaced by an older copy: nobody has heard what waits in this one.
         if (last == 0 || last > world.Store.Find<long>("SELECT seq FROM sqlite_sequence WHERE name = 'events'")) return 0;
         world.Store.Execute(
-            "DELETE FROM events WHERE account = @account AND id <= @last AND type <> @Held AND NOT (type = @News AND @hasUnread)",
-            new { account, last, Held, MessageTypes.News, hasUnread });
-        return hasUnread ? last : 0;
+            """
+            DELETE FROM events WHERE account = @account AND id <= @last AND type <> @Held
+                AND id NOT IN (SELECT id FROM events WHERE account = @account AND id <= @last AND type = @News ORDER BY id DESC LIMIT @unread)
+            """,
+            new { account, last, Held, MessageTypes.News, unread });
+        return unread > 0 ? last : 0;
     }
 
     /// <summary>After the loss of a store. Games that play on have heard later numbers than its copy knows.</summary>

@@ -22,7 +22,7 @@ public sealed partial class UIManager
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
             case FriendGoneOffline: TellAbout(args.data, "USER_NOTIFY_WENT_OFFLINE", notificationMgr.iconUser); break;
             case GroupStatusUpdate when !gameplayMode: TellGroupNews(args.data as IReadOnlyDictionary<string, string>); break;
-            case News: dlgMgr.ShowMessageBox(args.message, LocMan.Get("DLG_OK"), (_, _, _, _) => (args.data as Action)?.Invoke()); break;
+            case News: dlgMgr.ShowMessageBox(args.message, LocMan.Get("DLG_OK")); break;
             case ServerError: ShowServerError(args.message); break;
             case DynamicLinkReceived: notificationMgr.ShowNotification($"{args.data}", "Dynamic link!"); break;
             case RuntimeClientOutdated: InsistOnQuitting("AUTH_RUNTIME_CLIENT_OUTDATED"); break;
@@ -30,6 +30,16 @@ public sealed partial class UIManager
         }
         HandleMatchEvent(args);
         return false;
+    }
+
+    /// <summary>One at a time. A box that a beginning match has closed comes again after it.</summary>
+    private void ShowNews()
+    {
+        if (gameplayMode || _joiningMatch || dlgMgr.HasDialogs || StaticData.masterClient is not { EventPollingEnabled: true, UnreadNews: [var text, ..] and var news }) return;
+        dlgMgr.ShowMessageBox(text, LocMan.Get("DLG_OK"), (_, _, _, _) =>
+        {
+            if (!_cancelDisabled) news.RemoveAt(0);
+        });
     }
 
     /// <summary>What developers need to know first: the build, who plays, and where.</summary>

@@ -17,6 +17,7 @@ public sealed partial class UIManager
         UpdateTransitionalItems();
         if (!suspendEvents) RouteEvents();
         FollowMatches();
+        ShowNews();
         LeaveQuestion.Follow();
         ObeyKeys();
         CoverScreen();

@@ -47,18 +47,20 @@ public sealed class RepeatTests : IDisposable
         var state = World.Store.One<string>(State);
         Assert.NotEqual(before, state);
         _backend.Wait(20);
-        AssertSame();
-        // It may have ended before its answer left.
+        // By its time the game knows which balances hold the change already.
+        Assert.Equal(TimeOf(first), TimeOf(Repeat()));
+        // The program may have ended before its answer left. Then games ask for their balance anew.
         _backend.Restart();
-        AssertSame();
+        Assert.NotEqual(TimeOf(first), TimeOf(Repeat()));
 
-        void AssertSame()
+        static string TimeOf(HttpAnswer answer) => answer.Json().StrValue("timestamp");
+
+        HttpAnswer Repeat()
         {
             var again = Send();
             Assert.Equal($"{first.Data()}", $"{again.Data()}");
-            // By its time the game knows which balances hold the change already.
-            Assert.Equal(first.Json()["timestamp"], again.Json()["timestamp"]);
             Assert.Equal(state, World.Store.One<string>(State));
+            return again;
         }
 
         HttpAnswer Send() => path switch

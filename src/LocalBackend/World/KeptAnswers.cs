@@ -16,19 +16,26 @@ public sealed class KeptAnswers(GameWorld world)
 
     private const int LongestName = 40;
 
+    /// <summary>Games ask for everything anew when the program has started anew, and its clock may be another one.</summary>
+    private readonly DateTime _start = world.Clock.GetUtcNow().UtcDateTime;
+
     /// <param name="account">Who asks.</param>
     /// <param name="name">Of the request; empty when it may be done again.</param>
-    /// <param name="work">Does what is asked, and returns the answer with the time of it.</param>
-    public (Reply Reply, DateTime Time) Once(string account, string name, Func<(Reply Reply, DateTime Time)> work)
+    /// <param name="work">Does what is asked.</param>
+    /// <param name="now">The time of a new answer. A repeated one has that of the first.</param>
+    public (Reply Reply, DateTime Time) Once(string account, string name, Func<Reply> work, Func<DateTime> now)
     {
-        if (name.Length is 0 or > LongestName || account == "") return work();
-        if (world.Store.Find<Row>("SELECT data, time FROM answers WHERE account = @account AND name = @name", new { account, name }) is { } known)
-            return (Reply.Of(JsonText.ParseObject(known.Data)), new(known.Time, DateTimeKind.Utc));
-        var answer = work();
+        var isNamed = name.Length is > 0 and <= LongestName && account != "";
+        if (isNamed && Find(account, name) is { } known)
+            return (Reply.Of(JsonText.ParseObject(known.Data)), known.Time < _start.Ticks ? now() : new(known.Time, DateTimeKind.Utc));
+        var (reply, time) = (work(), now());
         // A request that waits for slow work isn't done yet, and one that was put off has changed nothing.
-        if (answer.Reply is { Aside: null, Status: ReplyStatus.Success }) Keep(account, name, answer.Reply, answer.Time);
-        return answer;
+        if (isNamed && reply is { Aside: null, Status: ReplyStatus.Success }) Keep(account, name, reply, time);
+        return (reply, time);
     }
+
+    private Row? Find(string account, string name) =>
+        world.Store.Find<Row>("SELECT data, time FROM answers WHERE account = @account AND name = @name", new { account, name });
 
     private void Keep(string account, string name, Reply reply, DateTime time) => world.Store.Execute(
         """

@@ -29,6 +29,7 @@ public sealed class SendMatchRequest : VorizaRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         Mark(client, open: false);
+        if (!reply.IsJudged && !reply.wasNeverSent) client.RequestMatchRequestsReload();
         client.InvokeEvent(this, new(MasterClient.ClientEventType.MatchRequestCanceled, reply.firstError));
         base.HandleError(client, reply);
     }

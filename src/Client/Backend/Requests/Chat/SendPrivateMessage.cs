@@ -29,6 +29,8 @@ public sealed class SendPrivateMessage : ChatRequest
         var friend = client.Friends[_userID];
         friend.Sending.Remove(_message);
         friend.LastWord = client.Moment;
+        // Or the two would read a different order.
+        _message.SendTime = reply.Timestamp;
         client.RequestConversationLoad(_userID);
     }
 

@@ -1,4 +1,5 @@
 using Zendria.Client.Backend;
+using Zendria.Client.Backend.Http;
 using Zendria.Client.Metagame;
 using Zendria.Core.Customization;
 
@@ -51,6 +52,37 @@ public sealed class TeamTests : IDisposable
         _fixture.Await(() => Session.IsConnected);
         Assert.Equal(color.Tag, Shirt.getColorTag(colors.Tag));
         Assert.Equal(("Night Owls", substitute.TeamID, 77), (Session.Team.Name, Starter.TeamID, Starter.SquadNumber));
+    }
+
+    [Fact]
+    public void A_change_that_comes_after_a_newer_one_is_dropped()
+    {
+        HttpCall? late = null;
+        _fixture.Server.Answer = call =>
+        {
+            if (late is not null || !call.Url.Contains("user/update-team")) return _backend.Answer(call);
+            late = call;
+            return ScriptedServer.Silence;
+        };
+        Session.ConnectAsGuest();
+        _fixture.Await(() => Session.IsConnected);
+        Starter.SquadNumber = 76;
+        Session.PushTeamUpdates();
+        Starter.SquadNumber = 77;
+        _fixture.Wait(11);
+        _fixture.Await(() => !Session.HasUnsavedTeam && !Session.Requests.IsRequestPending(RequestTypes.SubmitTeamUpdate));
+        var answer = "";
+        _ = Deliver();
+        _fixture.Await(() => answer != "");
+        Assert.Contains("\"status\":0", answer);
+
+        var tokens = Session.StoredLoginInfo;
+        _fixture.StartSession();
+        Session.ConnectWithSavedTokens(tokens);
+        _fixture.Await(() => Session.IsConnected);
+        Assert.Equal(77, Starter.SquadNumber);
+
+        async Task Deliver() => answer = (await _backend.Answer(late!)).Body;
     }
 
     [Fact]

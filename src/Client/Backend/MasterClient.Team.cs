@@ -7,6 +7,9 @@ namespace Zendria.Client.Backend;
 
 public sealed partial class MasterClient : IUserSession
 {
+    private readonly string _name = $"{Random.Shared.NextInt64():x}";
+    private int _teamChanges;
+
     public bool IsStoreReady => Store.StoreLoaded;
 
     public Division? MyDivision => MyGroup is { } group ? Metagame.GetDivision(group.DivisionId) : null;
@@ -22,7 +25,7 @@ public sealed partial class MasterClient : IUserSession
     public int PushTeamUpdates(VorizaRequest.ResponseHandler? handler = null, object? fwData = null)
     {
         HasUnsavedTeam = false;
-        return Submit(new PushTeamUpdate(Team, TeamManager.DefaultFormation, handler, fwData));
+        return Submit(new PushTeamUpdate(Team, TeamManager.DefaultFormation, (_name, ++_teamChanges), handler, fwData));
     }
 
     /// <summary>An answer that got lost may have changed the squad. With the old one, the backend would refuse every change of the team.</summary>

@@ -16,7 +16,9 @@ internal static class PossessionRoutes
         });
         routes.Post("user/update-team", call =>
         {
-            call.World.Teams.Change(call.Account, call.Text("team"), call.Text("formation"));
+            // Games of earlier versions don't number them.
+            var number = call.Text("change") == "" ? 0 : call.Number("change");
+            call.World.Teams.Change(call.Account, call.Text("team"), call.Text("formation"), (call.Text("session"), number));
             return new();
         });
         routes.Get("market/all-market-items", call => new()

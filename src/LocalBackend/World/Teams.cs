@@ -11,13 +11,18 @@ public sealed class Teams(GameWorld world)
 
     private static readonly int s_slots = new CustomizationInstance(Manager, Manager.TeamCustomizationScheme!, true).Slots.Count;
 
+    /// <summary>The last one of each account.</summary>
+    private readonly Dictionary<string, (string Session, int Number)> _changes = [];
+
     private static CustomizationManager Manager => CustomizationManager.Instance!;
 
     public Squad Of(Account account) => Read(account.Team, account.Formation);
 
     /// <summary>Takes the team as its manager has changed it, as far as he owns what is in it.</summary>
-    public void Change(string id, string teamText, string formationText)
+    /// <param name="change">Its number in a session. A line may bring one so late that a newer one is there already.</param>
+    public void Change(string id, string teamText, string formationText, (string Session, int Number) change)
     {
+        if (_changes.TryGetValue(id, out var last) && last.Session == change.Session && last.Number > change.Number) return;
         if (Math.Max(teamText.Length, formationText.Length) > Longest) throw new RefusedException("This team is too large.");
         var account = world.Accounts.Get(id);
         var squad = Read(teamText, formationText);
@@ -28,6 +33,7 @@ public sealed class Teams(GameWorld world)
         if (renamed && account.RenamedAt != null) throw new RefusedException("Your team has been renamed already.");
         Keep(id, squad);
         if (renamed) world.Store.Execute("UPDATE accounts SET renamed_at = @Now WHERE id = @id", new { world.Now, id });
+        _changes[id] = change;
     }
 
     /// <summary>Puts a new player into the team, exactly as the client does.</summary>

@@ -8,10 +8,15 @@ public sealed class PushTeamUpdate : AwaitedRequest
 {
     private readonly bool _isAwaited;
 
-    public PushTeamUpdate(UserTeam team, TeamFormation formation, ResponseHandler? handler, object? fwData) : base(handler, fwData)
+    /// <param name="change">Which one of the session it is: a line may bring an earlier one later.</param>
+    public PushTeamUpdate(UserTeam team, TeamFormation formation, (string Session, int Number) change, ResponseHandler? handler, object? fwData) : base(handler, fwData)
     {
         _isAwaited = handler is not null;
-        RequestData = new() { ["team"] = $"{team.SerializeToJSON()}", ["formation"] = $"{formation.SerializeToJSON()}" };
+        RequestData = new()
+        {
+            ["team"] = $"{team.SerializeToJSON()}", ["formation"] = $"{formation.SerializeToJSON()}",
+            ["session"] = change.Session, ["change"] = $"{change.Number}",
+        };
     }
 
     public override string URL => "user/update-team";

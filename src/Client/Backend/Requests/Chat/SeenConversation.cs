@@ -16,6 +16,9 @@ public sealed class SeenConversation : VorizaRequest
 
     public override RequestTypes RequestType => RequestTypes.SeenConversation;
 
+    /// <summary>What has come since the first time isn't seen.</summary>
+    public override bool IsOnce => true;
+
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         var friend = client.Friends[_userID];

@@ -22,7 +22,7 @@ public sealed partial class MasterClient
     internal DateTime LastNews { get; set; }
 
     /// <summary>For the backend, which keeps what this game hasn't heard, or its user hasn't read.</summary>
-    internal string Heard => $"heard={LastEvent}&unread={UnreadNews.Count + _earlyMessages.Count(static message => message.Type == MessageTypes.News)}";
+    internal string HeardQuery => $"heard={LastEvent}&unread={UnreadNews.Count + _earlyMessages.Count(static message => message.Type == MessageTypes.News)}";
 
     // Whoever pushes may come from another thread.
     private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];
@@ -49,8 +49,8 @@ public sealed partial class MasterClient
     /// <summary>The user's last game may have died in a match that goes on.</summary>
     public bool IsLookingForMatch => Requests.IsAnswerExpected(RequestTypes.EventsPoll) || Requests.IsAnswerExpected(RequestTypes.MatchStartFromConfirm);
 
-    /// <summary>Asks what has happened, as soon as the user is known: a match has no time to wait for all screens.</summary>
-    public void LookForMatch() => Submit(new EventsPoll(Heard));
+    /// <summary>What happens meanwhile is asked for every few seconds.</summary>
+    public void AskForEvents() => Submit(new EventsPoll(HeardQuery));
 
     /// <summary>The backend hands them over once: a bad one costs only itself.</summary>
     public void ProcessVorizaEventMessages(JToken? list)

@@ -58,7 +58,7 @@ public sealed partial class MasterClient
     private void PollEvents()
     {
         var pause = CurrentMatchClient != null ? SecondsBetweenPollsInMatch : SecondsBetweenPolls;
-        if (Requests.GetSecondsSinceLast(RequestTypes.EventsPoll) > pause) LookForMatch();
+        if (Requests.GetSecondsSinceLast(RequestTypes.EventsPoll) > pause) AskForEvents();
     }
 
     private void CheckGroup()

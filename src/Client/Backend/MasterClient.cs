@@ -56,7 +56,7 @@ public sealed partial class MasterClient
         if (IsConnected)
         {
             ConnectionState = State.Disconnecting;
-            Requests.Process(LogoutMode ? new LogOut(Heard) : new LeaveGame(Heard));
+            Requests.Process(LogoutMode ? new LogOut(HeardQuery) : new LeaveGame(HeardQuery));
             return;
         }
         Log("Client is stopped.");

@@ -2,14 +2,12 @@ namespace Zendria.Core.Customization;
 
 public sealed partial class CustomizationInstance
 {
-    private static readonly Random s_rnd = Random.Shared;
-
     public void randomize()
     {
         foreach (var record in _slots)
         {
             if (_mgr.getNodesForType(record.SwitchableType) is { Count: > 0 } nodes)
-                record.ChosenNode = nodes[s_rnd.Next(nodes.Count)];
+                record.ChosenNode = nodes[Random.Shared.Next(nodes.Count)];
             RandomizeColors(record);
         }
     }
@@ -30,7 +28,7 @@ public sealed partial class CustomizationInstance
     {
         if (!available.TryGetValue(type, out var owned) || owned.Count == 0)
             throw new InvalidOperationException($"We don't have any switchables of type '{type}'!");
-        var (tag, count) = owned.GetAt(s_rnd.Next(owned.Count));
+        var (tag, count) = owned.GetAt(Random.Shared.Next(owned.Count));
         var node = _mgr.getResourceNode(type, tag) ?? throw new InvalidOperationException(
             $"Couldn't use node '{type}' / '{tag}' - it was in inventory, but not in customization manager.");
         if (count > 1)
@@ -46,6 +44,6 @@ public sealed partial class CustomizationInstance
     {
         foreach (var slot in record.BaseSlot.ColorSlots)
             if (_mgr.getColorsFromPalette(slot.PaletteTag) is { Count: > 0 } colors)
-                record.SetColor(slot, colors[s_rnd.Next(colors.Count)]);
+                record.SetColor(slot, colors[Random.Shared.Next(colors.Count)]);
     }
 }

@@ -7,8 +7,6 @@ public sealed class PackContents(GameWorld world)
 {
     private const int Stickers = 3;
 
-    private readonly Random _chance = Random.Shared;
-
     /// <summary>The items are in the account's hands afterwards; the money is still to be booked.</summary>
     public (List<VorizaUserItem> Items, int Coins, int Bonds) Draw(string account, string kind)
     {
@@ -18,11 +16,11 @@ public sealed class PackContents(GameWorld world)
         var types = Enumerable.Range(0, pack.Cards).Select(_ => Pick(BetterTypes)).ToLookup(CanUse);
         coins += types[false].Count() * world.Data.UselessCardCoins;
         var cards = types[true].CountBy(type => type).Select(pair => world.Items.Give(account, Goods.Card(pair.Key), pair.Value)).ToList();
-        if (_chance.Next(100) < pack.Player && !StoreUtils.IsSquadFull(squad, world.Rules))
+        if (Random.Shared.Next(100) < pack.Player && !StoreUtils.IsSquadFull(squad, world.Rules))
             cards.Add(world.Teams.Hire(account, Goods.Player(Pick(PlainTypes))));
-        if (_chance.Next(100) >= pack.Extra) return (cards, coins, bonds);
+        if (Random.Shared.Next(100) >= pack.Extra) return (cards, coins, bonds);
 
-        if (_chance.Next(2) == 0) cards.Add(world.Items.Give(account, Goods.Sticker(Pick(world.Data.MovingStickers), countable: true), Stickers));
+        if (Random.Shared.Next(2) == 0) cards.Add(world.Items.Give(account, Goods.Sticker(Pick(world.Data.MovingStickers), countable: true), Stickers));
         else if (NewPart(account) is { } part) cards.Add(world.Items.Give(account, part));
         else coins += world.Data.PartsOwnedCoins;
         return (cards, coins, bonds);
@@ -41,7 +39,7 @@ public sealed class PackContents(GameWorld world)
         return parts.Count > 0 ? Pick(parts).Items[0].Item : null;
     }
 
-    private int Between(List<int> range) => _chance.Next(range[0], range[1] + 1);
+    private int Between(List<int> range) => Random.Shared.Next(range[0], range[1] + 1);
 
-    private T Pick<T>(IReadOnlyList<T> list) => list[_chance.Next(list.Count)];
+    private T Pick<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
 }

@@ -23,7 +23,6 @@ public sealed class Squads(GameWorld world)
     /// <summary>What three others wear may leave no colour at all. Then somebody has to change his shirt in a match.</summary>
     private const int MostTries = 200;
 
-    private readonly Random _chance = Random.Shared;
     private Queue<string> _names = [];
 
     /// <summary>The first team of an account: only what everybody begins with, and no kit for which one of the newest users would have to change.</summary>
@@ -122,5 +121,5 @@ public sealed class Squads(GameWorld world)
     private static List<string> Combine(List<string> names, List<string> words) =>
         [.. names.SelectMany(name => words.Select(word => $"{name} {word}"))];
 
-    private T Draw<T>(IReadOnlyList<T> list) => list[_chance.Next(list.Count)];
+    private T Draw<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
 }

@@ -58,7 +58,8 @@ public sealed partial class LoadingPanel : ManagedPanel
         View.Joke.Text = LoadingLulz.GetOne();
         View.ShowProgress(0);
         View.Build.Text = BuildLabel.Text;
-        StaticData.masterClient?.LookForMatch();
+        // A match that goes on has no time to wait for all screens.
+        StaticData.masterClient?.AskForEvents();
     }
 
     public override void FullyShown() => StartRoutine(Load());

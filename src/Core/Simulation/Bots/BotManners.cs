@@ -18,8 +18,6 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
     private static readonly string[] s_loseEmotes = ["emo-sad", "emo-angry", "emo-thumbs-up", "emo-thumbs-down"];
     private static readonly string[] s_drawEmotes = ["emo-sad", "emo-snore"];
 
-    private readonly Random _rnd = Random.Shared;
-
     private long? _lastEmote;
 
     // When it went well for the bot's side, and when it didn't: with the ball, and with a goal.
@@ -31,7 +29,7 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
     private bool _positiveThisTurn;
     private bool _negativeThisTurn;
 
-    public double Between(double least, double most) => least + (_rnd.NextDouble() * (most - least));
+    public double Between(double least, double most) => least + (Random.Shared.NextDouble() * (most - least));
 
     /// <summary>About as many as a user takes. After a match there is more to decide.</summary>
     /// <param name="state">That has just begun.</param>
@@ -47,8 +45,8 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
             case MatchState.PostGoal:
                 // Whoever has scored likes to see it again.
                 var hasScored = turn?.Type == (side == UserSide.Home ? TurnResultType.HomeGoal : TurnResultType.AwayGoal);
-                var isPatient = _rnd.NextDouble() > (hasScored ? 0.2 : 0.5);
-                return ((isPatient ? 1 : _rnd.NextDouble()) * 1.5 * steps) + 0.5;
+                var isPatient = Random.Shared.NextDouble() > (hasScored ? 0.2 : 0.5);
+                return ((isPatient ? 1 : Random.Shared.NextDouble()) * 1.5 * steps) + 0.5;
             default: return 0.5;
         }
     }
@@ -74,8 +72,8 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
     /// <param name="lead">Goals ahead of the opponent.</param>
     public void EndMatch(int lead)
     {
-        if (lead == 0 && _rnd.NextDouble() > 0.8) Show(s_drawEmotes, Between(1, 3));
-        if (lead != 0 && _rnd.NextDouble() > 0.4) Show(lead > 0 ? s_winEmotes : s_loseEmotes, Between(1.5, 4.5));
+        if (lead == 0 && Random.Shared.NextDouble() > 0.8) Show(s_drawEmotes, Between(1, 3));
+        if (lead != 0 && Random.Shared.NextDouble() > 0.4) Show(lead > 0 ? s_winEmotes : s_loseEmotes, Between(1.5, 4.5));
     }
 
     /// <summary>To be called when a sticker is shown.</summary>
@@ -96,21 +94,21 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
         var isGoal = played.EventType == GameplayEventType.Goal;
         if (played.TeamID == (int)side)
         {
-            if (_rnd.NextDouble() > limits.Pride) Boast(seconds);
+            if (Random.Shared.NextDouble() > limits.Pride) Boast(seconds);
             if (isGoal) _lastGoalScore = time.GetTimestamp();
             else _lastSteal = time.GetTimestamp();
             _positiveThisTurn = true;
         }
         else
         {
-            if (_rnd.NextDouble() > limits.Calm) Sulk(seconds);
+            if (Random.Shared.NextDouble() > limits.Calm) Sulk(seconds);
             if (isGoal) _lastGoalRecv = time.GetTimestamp();
             else _lastLose = time.GetTimestamp();
             _negativeThisTurn = true;
         }
     }
 
-    private bool IsMoved(long? moment) => IsWithin(s_memory, moment) && _rnd.NextDouble() > 0.5;
+    private bool IsMoved(long? moment) => IsWithin(s_memory, moment) && Random.Shared.NextDouble() > 0.5;
 
     private bool IsWithin(TimeSpan span, long? moment) => moment is { } last && time.GetElapsedTime(last) < span;
 
@@ -118,5 +116,5 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
 
     private void Sulk(double offset) => Show(s_sadEmotes, Between(1.5, 3.5) + offset);
 
-    private void Show(string[] emotes, double seconds) => show(emotes[_rnd.Next(emotes.Length)], seconds);
+    private void Show(string[] emotes, double seconds) => show(emotes[Random.Shared.Next(emotes.Length)], seconds);
 }

@@ -20,7 +20,7 @@ public sealed partial class NormalAI : AIPlayer
 
     /// <param name="mode">Whether the bot plays to win.</param>
     /// <param name="cheater">None for a bot that never looks at the opponents' plans.</param>
-    /// <param name="random">For repeatable matches; otherwise every bot has its own.</param>
+    /// <param name="random">For repeatable matches.</param>
     public NormalAI(PlayMode mode, Cheater? cheater = null, Random? random = null)
     {
         _mode = mode;

@@ -7,7 +7,7 @@ namespace Zendria.Core.Simulation.Bots;
 /// plays what worked best.
 /// </summary>
 /// <param name="character">The same number is the same bot, whatever match he plays.</param>
-/// <param name="random">For repeatable matches; otherwise every bot has its own.</param>
+/// <param name="random">For repeatable matches.</param>
 public sealed class OpponentAI(OpponentSkill skill, int character, Random? random = null) : AIPlayer
 {
     private const double Unthinkable = 1_000_000;

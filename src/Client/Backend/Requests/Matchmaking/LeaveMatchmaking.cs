@@ -12,7 +12,7 @@ public sealed class LeaveMatchmaking : VorizaRequest
 
     public override double Timeout => 3;
 
-    /// <summary>A late one must not end the next search.</summary>
+    /// <summary>One that comes a second time must not end the next search.</summary>
     public override bool IsOnce => true;
 
     public override bool Important => false;

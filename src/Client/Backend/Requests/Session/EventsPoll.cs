@@ -23,6 +23,6 @@ public sealed class EventsPoll(string heard) : VorizaRequest
         // A server of an earlier version numbers none.
         client.LastEvent = (long?)reply.Data["last"] ?? 0;
         client.ProcessVorizaEventMessages(reply.Data["events"]);
-        if (reply.Data["more"]?.BoolValue() == true) client.LookForMatch();
+        if (reply.Data["more"]?.BoolValue() == true) client.AskForEvents();
     }
 }

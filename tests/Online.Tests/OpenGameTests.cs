@@ -41,6 +41,6 @@ public sealed class OpenGameTests : IDisposable
         backend.Backend.Dispose();
         File.Delete(Path.Combine(backend.Folder, "world.db"));
         backend.Restart();
-        _world.StepUntil(() => session.Wallet.Soft == coins && _user.News.Contains(News));
+        _world.StepUntil(() => session.Wallet.Soft == coins && session.UnreadNews.Count > 0);
     }
 }

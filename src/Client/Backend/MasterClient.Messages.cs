@@ -13,7 +13,7 @@ public sealed partial class MasterClient
     private readonly Queue<VorizaMessage> _earlyMessages = [];
 
     /// <summary>Texts of the backend that the user hasn't read yet, oldest first. The hub shows them at home.</summary>
-    internal List<string> UnreadNews { get; } = [];
+    public List<string> UnreadNews { get; } = [];
 
     /// <summary>The number of the last event that has arrived.</summary>
     internal long LastEvent { get; set; }

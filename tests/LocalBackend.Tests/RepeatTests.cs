@@ -74,6 +74,8 @@ public sealed class RepeatTests : IDisposable
     [Fact]
     public void OnlyWhatWasDoneIsKnownAgainForAWhileAndToWhoAsked()
     {
+        // Both may have begun with the same one.
+        World.Friends.Part(_other.Id, Friend);
         Assert.Equal("Only friends can write to each other.", Write(_other, "1").Error());
         Assert.Equal("", Write(_player, "1").Error());
         Assert.Equal("Only friends can write to each other.", Write(_other, "1").Error());

@@ -1,5 +1,4 @@
 using System.Diagnostics;
-using System.Globalization;
 using Newtonsoft.Json;
 using Zendria.Support.Lines;
 
@@ -16,7 +15,6 @@ internal sealed class LinesWorker : IDisposable
 
     private readonly Process _process;
 
-    /// <param name="showsAll">Whole evenings, and not only what went before a problem.</param>
     public LinesWorker(bool showsAll)
     {
         var start = new ProcessStartInfo("dotnet", [typeof(LinesWorker).Assembly.Location, Command, $"{showsAll}"]) { RedirectStandardInput = true, RedirectStandardOutput = true };
@@ -25,10 +23,10 @@ internal sealed class LinesWorker : IDisposable
         _process = Process.Start(start)!;
     }
 
-    public async Task<Outcome> Play(int seed)
+    public async Task<Outcome> Play(Crew.Order order)
     {
-        await _process.StandardInput.WriteLineAsync(seed.ToString(CultureInfo.InvariantCulture));
-        return JsonConvert.DeserializeObject<Outcome>(await _process.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException($"The process of evening {seed} has died."))!;
+        await _process.StandardInput.WriteLineAsync(JsonConvert.SerializeObject(order));
+        return JsonConvert.DeserializeObject<Outcome>(await _process.StandardOutput.ReadLineAsync() ?? throw new InvalidOperationException($"The process of evening {order.Seed} has died."))!;
     }
 
     public void Dispose()
@@ -42,8 +40,12 @@ internal sealed class LinesWorker : IDisposable
     public static void Run(bool showsAll)
     {
         using var console = new SilentLog();
-        while (Console.In.ReadLine() is { } seed)
-            console.Output.WriteLine(JsonConvert.SerializeObject(Play(PlanMaker.Draw(int.Parse(seed, CultureInfo.InvariantCulture)), showsAll)));
+        while (Console.In.ReadLine() is { } line)
+        {
+            var order = JsonConvert.DeserializeObject<Crew.Order>(line)!;
+            var plan = PlanMaker.Draw(order.Seed);
+            console.Output.WriteLine(JsonConvert.SerializeObject(Play(plan with { Parts = [.. plan.Parts.Where((_, i) => !order.LeftOut.Contains(i))] }, showsAll)));
+        }
     }
 
     private static Outcome Play(EveningPlan plan, bool showsAll)

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json;
 using Zendria.Core.Foundation.Bytes;
@@ -9,7 +8,7 @@ namespace Zendria.LocalBackend.Http;
 internal sealed class Envelope
 {
     /// <summary>Who sees another one knows that this program has started anew.</summary>
-    private readonly string _run = RandomNumberGenerator.GetHexString(8, lowercase: true);
+    private readonly string _run = Ids.Draw(8);
 
     /// <summary>For what is large, and for clients that can unpack it.</summary>
     public static JObject Compress(JObject data) => new()

@@ -1,4 +1,3 @@
-using System.Buffers.Text;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -10,7 +9,7 @@ public sealed class Sessions(GameWorld world)
     /// <returns>The refresh token; nobody else ever sees it again.</returns>
     public string Open(string account)
     {
-        var token = Base64Url.EncodeToString(RandomNumberGenerator.GetBytes(32));
+        var token = Ids.Draw(64);
         world.Store.Execute("INSERT INTO sessions VALUES (@hash, @account, @now)", new { hash = Hash(token), account, now = world.Now });
         return token;
     }

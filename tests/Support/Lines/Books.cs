@@ -19,7 +19,7 @@ internal static class Books
             ["standing"] = $"{standing}",
             ["friends"] = string.Join(' ', world.Friends.Of(id).Keys.Order(StringComparer.Ordinal)),
             ["stickers"] = string.Join(' ', stickers.Select(static item => $"{item.ItemId[..^Sticker.Length]}:{item.Count}")),
-            ["talk"] = string.Join('\n', world.Conversations.Between(id, friend).OrderBy(static message => message.SendTime).Select(static message => message.Message)),
+            ["talk"] = string.Join('\n', world.Conversations.Between(id, friend).Select(static message => message.Message).Order(StringComparer.Ordinal)),
         }.ToString(Formatting.None);
     }
 }

@@ -1,5 +1,3 @@
-using Zendria.Core.Simulation;
-
 namespace Zendria.Support.Lines;
 
 /// <summary>What a game says about the other one, or about a line, has to be true.</summary>
@@ -29,16 +27,14 @@ internal static class Claims
         where s_places.Contains(entry.Kind)
         from claim in s_claims
         where entry.Text.Contains(claim.Text, StringComparison.Ordinal) && !(claim.BlamesLine && HadBadLine(evening, entry.Seconds))
-            && (claim.Undone is { } undone ? HasDone(evening, entry, undone) : !claim.Done.Any(deed => HasDone(evening, entry, deed)))
+        let since = evening.Watch.LastMeeting(entry.Who, entry.Seconds)
+        // Bots have reasons of their own.
+        where since is not null && (claim.Undone is { } undone ? HasDone(evening, entry, since.Value, undone) : !claim.Done.Any(deed => HasDone(evening, entry, since.Value, deed)))
         select new Problem(entry.Seconds, $"Somebody reads that it \"{claim.Text}\", which isn't true.", $"{entry}");
 
-    /// <summary>Since their last match has begun.</summary>
-    private static bool HasDone(Evening evening, EveningLog.Entry told, string deed)
-    {
-        var since = evening.Watch.Stages.LastOrDefault(stage => stage.State == MatchState.NotStarted && stage.Seconds <= told.Seconds)?.Seconds ?? 0;
-        return evening.Log.Entries.Any(entry => entry.Who != told.Who && entry.Kind is "does" or "place" && entry.Seconds <= told.Seconds
-            && entry.Seconds >= Math.Max(since, told.Seconds - Talk) && entry.Text.StartsWith(deed, StringComparison.Ordinal));
-    }
+    private static bool HasDone(Evening evening, EveningLog.Entry told, double since, string deed) => evening.Log.Entries.Any(entry =>
+        entry.Who != told.Who && entry.Kind is "does" or "place" && entry.Seconds <= told.Seconds && entry.Seconds >= Math.Max(since, told.Seconds - Talk)
+        && entry.Text.StartsWith(deed, StringComparison.Ordinal));
 
     private static bool HadBadLine(Evening evening, double seconds) => evening.Players.Any(player => player.LongestWhole(seconds - Aftermath, seconds) < Aftermath);
 }

@@ -67,6 +67,7 @@ public sealed class EnclosedGame : IDisposable
         foreach (var lesson in s_lessons) settings[$"tutorial.{lesson}"].AsBool = true;
         // Nobody sees them here.
         settings["video.crowdDensity"].AsInt = 0;
+        settings.Save();
         SavedLogin.Write(login, null, null);
     }
 

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.IO.Compression;
+using System.Text;
 
 namespace Zendria.Support.Lines;
 
@@ -46,7 +48,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
             return exchange.Answer.Task;
         }
         _exchanges.Add(exchange);
-        exchange.Due = Leave(exchange, Way.Up, 0);
+        exchange.Due = Leave(exchange, Way.Up, "");
         return exchange.Answer.Task;
     }
 
@@ -80,18 +82,26 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     {
         exchange.Reply = exchange.Ask(backend);
         exchange.Way = Way.Down;
-        exchange.Due = Leave(exchange, Way.Down, exchange.Reply.Body.Length);
+        exchange.Due = Leave(exchange, Way.Down, exchange.Reply.Body);
         // The backend only sees that all has left.
         exchange.Reply.Delivered?.Invoke();
         // On a good line it is there at once.
         if (!exchange.IsLost && exchange.Due <= Now && !Holds(Way.Down)) Return(exchange);
     }
 
+    /// <summary>As servers send it.</summary>
+    private static long Pack(string body)
+    {
+        using var packed = new MemoryStream();
+        using (var stream = new BrotliStream(packed, CompressionLevel.Fastest, leaveOpen: true)) stream.Write(Encoding.UTF8.GetBytes(body));
+        return packed.Length;
+    }
+
     private void Return(Exchange exchange)
     {
         _exchanges.Remove(exchange);
         var reply = exchange.Reply!;
-        tell("hears", $"{exchange.Number} {exchange.Path} {reply.HttpStatus}, {reply.Body.Length} bytes");
+        tell("hears", $"{exchange.Number} {exchange.Path} {reply.HttpStatus}");
         exchange.Answer.SetResult((reply.HttpStatus, reply.Body));
     }
 
@@ -103,13 +113,13 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     }
 
     /// <returns>When it arrives, if nothing holds it.</returns>
-    private DateTimeOffset Leave(Exchange exchange, Way way, int length)
+    private DateTimeOffset Leave(Exchange exchange, Way way, string body)
     {
         var seconds = 0.0;
         foreach (var (fault, _) in _faults.Where(entry => entry.Fault.Way.HasFlag(way)).ToList())
         {
             if (fault.Trouble == Trouble.Slow) seconds += fault.Amount * (0.5 + chance.NextDouble() / 2);
-            if (fault.Trouble == Trouble.Crawls) seconds += length / fault.Amount;
+            if (fault.Trouble == Trouble.Crawls) seconds += Pack(body) / fault.Amount;
             if (fault.Trouble == Trouble.Loses) exchange.IsLost = true;
         }
         if (exchange.IsLost) TakeLoss(way);

@@ -21,7 +21,9 @@ public sealed class EveningLog(TimeProvider clock)
 
     public IReadOnlyList<Entry> Entries => _entries;
 
-    public double Seconds => (clock.GetUtcNow() - _start).TotalSeconds;
+    public double Seconds => SecondsAt(clock.GetUtcNow());
+
+    public double SecondsAt(DateTimeOffset time) => (time - _start).TotalSeconds;
 
     /// <summary>The same for evenings that went the same way.</summary>
     public long Hash { get; private set; }

@@ -175,7 +175,7 @@ internal sealed partial class EveningUser
             ["standing"] = $"{standing}",
             ["friends"] = string.Join(' ', friends),
             ["stickers"] = string.Join(' ', stickers.Select(static sticker => $"{sticker.Key}:{sticker.Value}")),
-            ["talk"] = string.Join('\n', talk.OrderBy(static message => message.SendTime).Select(static message => message.Message)),
+            ["talk"] = string.Join('\n', talk.Select(static message => message.Message).Order(StringComparer.Ordinal)),
         }.ToString(Newtonsoft.Json.Formatting.None);
     }
 }

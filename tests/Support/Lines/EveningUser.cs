@@ -114,8 +114,10 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         }
     }
 
+    /// <summary>He looks at what it brings before he does anything else.</summary>
     private void Do(string what, Action deed)
     {
+        _place = (_place.Place, Now);
         tell("does", what);
         deed();
     }
@@ -173,6 +175,7 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
             case "matchmaking": break;
             case "post-match" when HasStayed(Looking): Do("goes on", ((PostMatchPanel)screen).OnContinue); break;
             case "post-match": break;
+            case "arena-unlock" when HasStayed(Looking): ((ArenaUnlockingPanel)screen).OnContinue(); break;
             default:
                 if (HasStayed(Planning) && !PressOn(screen)) screen.HandleBack();
                 break;

@@ -45,6 +45,18 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         Follow(ref _hasRematch, match.Seats.Any(static seat => seat.Rematch == Answer.Yes), Moment.Rematch);
     }
 
+    /// <summary>When somebody's newest match had begun. None if it was against a bot.</summary>
+    public double? LastMeeting(string name, double seconds)
+    {
+        var id = players.First(player => player.Name == name).Id;
+        return Matches.LastOrDefault(match => match.SideOf(id) >= 0 && log.SecondsAt(match.StartTime) <= seconds) switch
+        {
+            null => 0,
+            var match when IsTheirs(match) => log.SecondsAt(match.StartTime),
+            _ => null,
+        };
+    }
+
     private void LookAtInvitations()
     {
         var open = players.SelectMany(player => world.Challenges.From(player.Id)).ToList();

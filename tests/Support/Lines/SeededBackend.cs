@@ -12,7 +12,7 @@ internal static class SeededBackend
         SeededChance.Begin(0);
         using var folder = new TempFolder();
         var file = OwnFolder.StoreIn(folder.Path);
-        using (var store = new Database(file)) store.Execute("INSERT INTO meta VALUES ('world-seed', @seed)", new { seed = new byte[32] });
+        using (var store = new Database(file)) store.Execute("INSERT INTO meta VALUES ('world-seed', @seed), ('token-key', @seed)", new { seed = new byte[32] });
         new Backend(new BackendOptions(folder.Path), new ManualTime()).Dispose();
         return File.ReadAllBytes(file);
     });

@@ -1,0 +1,25 @@
+using Zendria.Support.Lines;
+
+namespace Zendria.Online.Tests;
+
+/// <summary>Two whole games over bad lines, as <c>bench lines</c> plays them by the thousand. These few moments stand for what it has found.</summary>
+public sealed class EveningTests
+{
+    [Fact]
+    public void Two_friends_agree_on_penalties_and_on_a_rematch_though_their_lines_break()
+    {
+        EveningPlan plan = new(Seed: 1, GameTime: 5,
+        [
+            new Deed(0, new(Moment.Home, 1, 0), "search", "0"),
+            new Deed(1, new(Moment.Home, 1, 0), "search", "0"),
+            new Deed(0, new(Moment.Over, 1, 1), "yes"),
+            new Fault(0, new(Moment.Over, 1, 20), Way.Both, Trouble.Stalls, 8),
+            new Deed(1, new(Moment.Over, 1, 23), "yes"),
+            new Deed(0, new(Moment.Over, 2, 10), "yes"),
+            new Fault(1, new(Moment.Rematch, 1, 0), Way.Down, Trouble.Breaks, 2),
+            new Deed(1, new(Moment.Rematch, 1, 1), "yes"),
+        ]);
+        using var evening = new Evening(plan);
+        Assert.Empty(evening.Run());
+    }
+}

@@ -35,7 +35,8 @@ public sealed partial class UIManager
     /// <summary>One at a time. A box that a beginning match has closed comes again after it.</summary>
     private void ShowNews()
     {
-        if (gameplayMode || _joiningMatch || dlgMgr.HasDialogs || StaticData.masterClient is not { EventPollingEnabled: true, UnreadNews: [var text, ..] and var news }) return;
+        if (gameplayMode || _joiningMatch || !fader.IsOpen || dlgMgr.HasDialogs) return;
+        if (StaticData.masterClient is not { EventPollingEnabled: true, UnreadNews: [var text, ..] and var news }) return;
         dlgMgr.ShowMessageBox(text, LocMan.Get("DLG_OK"), (_, _, _, _) =>
         {
             if (!_cancelDisabled) news.RemoveAt(0);

@@ -34,6 +34,8 @@ public sealed class ChallengeTests : IDisposable
         _backend.LogIn(_one).Hear("approve-match-request");
 
         var match = Respond(_one, _one, _two, true).Data().StrValue("matchId");
+        // Of the search that he has left for his friend.
+        _one.Get("game/cancel-find-match").Data();
         // Whoever got no answer says it again, and both are called until they are there.
         Assert.Equal(match, Respond(_one, _one, _two, true).Data().StrValue("matchId"));
         Assert.NotEqual("", Respond(_two, _one, _two, true).Data().StrValue("id"));

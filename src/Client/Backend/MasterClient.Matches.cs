@@ -16,6 +16,9 @@ public sealed partial class MasterClient
     /// <summary>The match that the user has left while the backend couldn't be told. It goes on there, and has no result yet.</summary>
     private string? _untoldLeave;
 
+    /// <summary>Both want it, but it hasn't come yet.</summary>
+    private string? _awaitedRematch;
+
     /// <summary>The client of the match that is joined, played, watched, or over but not yet left behind.</summary>
     public VorizaNetworkClient? CurrentMatchClient { get; private set; }
 
@@ -72,7 +75,16 @@ public sealed partial class MasterClient
     internal void NotifyRematch(string newMatchID)
     {
         Log($"REMATCH, ID = '{newMatchID}'");
+        _awaitedRematch = newMatchID;
         Submit(new StartRematch(newMatchID));
+    }
+
+    /// <returns>False when he doesn't wait for it any more: he plays, or looks for another match.</returns>
+    internal bool TakeRematch(string matchID)
+    {
+        var isAwaited = matchID == _awaitedRematch && !HasLiveMatch && !MatchmakingActive;
+        _awaitedRematch = null;
+        return isAwaited;
     }
 
     /// <summary>Begins a match that was found. It costs its fee.</summary>

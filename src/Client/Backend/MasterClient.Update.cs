@@ -1,4 +1,5 @@
 using Zendria.Client.Backend.Requests.Leagues;
+using Zendria.Client.Backend.Requests.Matchmaking;
 using Zendria.Client.Backend.Requests.MatchPlay;
 using Zendria.Client.Backend.Requests.Session;
 
@@ -42,6 +43,7 @@ public sealed partial class MasterClient
             Submit(new NotificationTokenPush(CloudToken));
         }
         if (_untoldLeave is { } match && MayTryAgain(RequestTypes.LeaveMatch)) Submit(new LeaveMatch(match, routeToMatchClient: false));
+        if (_awaitedRematch is { } rematch && MayTryAgain(RequestTypes.StartRematch)) Submit(new StartRematch(rematch));
         if (MatchmakingActive && !MatchmakingPaused) PollMatchmaking();
         if (EventPollingEnabled && !PushNotificationsActive) PollEvents();
         if (EventPollingEnabled) TakeEarlyMessages();

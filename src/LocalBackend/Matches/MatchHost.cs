@@ -61,9 +61,12 @@ public sealed class MatchHost(GameWorld world)
     /// <summary>The account has gone, or does something else now.</summary>
     public void LeaveAll(string account, HostedMatch? except = null) => Leave(account, match => match != except);
 
-    /// <summary>The account doesn't come to what was found for it.</summary>
+    /// <summary>The account doesn't come to what was found for it. What it has agreed on with a friend is another matter.</summary>
     public void LeaveUnbegun(string account, HostedMatch? except = null) =>
-        Leave(account, match => match != except && match.IsPlaying && !match.Seats[match.SideOf(account)].HasStarted);
+        Leave(account, match => match != except && match.Terms.Kind != MatchTerms.FriendlyKind && match.IsPlaying && !match.Seats[match.SideOf(account)].HasStarted);
+
+    /// <summary>The account has come to a match that goes on.</summary>
+    public bool HasBegun(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) is >= 0 and var side && match.Seats[side].HasStarted);
 
     /// <summary>Friends who agree on a match again don't come to the one that they haven't begun.</summary>
     public void ForgetUnbegun(string one, string other) => Leave(one, match => match == FindUnbegun(one, other));

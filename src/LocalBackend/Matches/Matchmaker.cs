@@ -33,7 +33,7 @@ public sealed class Matchmaker(GameWorld world)
         if (match?.Seats[match.SideOf(account.Id)].HasEntered == true) return match;
         // A poll of his last search may come when he plays already. Who has left a match says so himself.
         world.Matches.LeaveUnbegun(account.Id, except: match);
-        if (match is null && world.Matches.IsPlaying(account.Id)) return null;
+        if (match is null && world.Matches.HasBegun(account.Id)) return null;
         if (world.Accounts.Get(account.Id).Coins < terms.Fee) throw Fixtures.EndOfSearch();
         match ??= Search(account, terms, opponents);
         if (match != null) world.Matches.Enter(match, match.SideOf(account.Id));

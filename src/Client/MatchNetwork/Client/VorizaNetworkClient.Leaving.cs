@@ -110,7 +110,9 @@ public sealed partial class VorizaNetworkClient
 
     private void RepeatAnswers()
     {
-        if (_vote is { } vote && IsUndecided && PenaltyResponses.Own != ToAnswer(vote.Yes) && MayRepeat(RequestTypes.PenaltyShootoutResponse)) Vote(vote.Yes, vote.IsLate);
+        // Whoever leaves waits for the answer: it brings the result.
+        if (_vote is { } vote && (IsUndecided && PenaltyResponses.Own != ToAnswer(vote.Yes) || LeaveInitiated && SyncPending) && MayRepeat(RequestTypes.PenaltyShootoutResponse))
+            Vote(vote.Yes, vote.IsLate);
         // A no is final, whoever has said it for him.
         if (_rematchAnswer is { } yes && !HasRematch && RematchResponses.Own != ToAnswer(yes) && RematchResponses.Own != Answer.No && MayRepeat(RequestTypes.RematchResponse))
             InternalRespondToRematch(yes);

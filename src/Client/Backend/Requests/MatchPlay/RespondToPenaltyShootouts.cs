@@ -23,7 +23,8 @@ public sealed class RespondToPenaltyShootouts : MatchPlayRequest
 
     public override double Timeout => PollTimeout;
 
-    public override int Retries => 3;
+    /// <summary>A no doesn't wait for the yes before it, which may be lost.</summary>
+    public override OverlapMode Overlapping => OverlapMode.Allow;
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {

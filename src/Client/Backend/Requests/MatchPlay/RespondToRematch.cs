@@ -21,7 +21,7 @@ public sealed class RespondToRematch : MatchPlayRequest
 
     public override double Timeout => PollTimeout;
 
-    public override int Retries => 3;
+    public override int Retries => _routeToMatchClient ? 0 : 3;
 
     public override bool MatchRelated => _routeToMatchClient;
 

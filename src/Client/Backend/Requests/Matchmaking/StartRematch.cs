@@ -19,6 +19,7 @@ public sealed class StartRematch(string matchID) : VorizaRequest
 
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
+        if (!client.TakeRematch(matchID)) return;
         if (reply.Data["match"] is not { } json)
         {
             client.LogError("We didn't get a match? (REMATCH)");
@@ -32,12 +33,7 @@ public sealed class StartRematch(string matchID) : VorizaRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.Log($"Couldn't start rematch : {reply.firstError}");
-        // It waits for him, unless he looks for another one.
-        if (!reply.IsJudged && client is { HasLiveMatch: false, MatchmakingActive: false })
-        {
-            client.NotifyRematch(matchID);
-            return;
-        }
-        client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
+        // Otherwise it waits for him, and the session asks again.
+        if (reply.IsJudged && client.TakeRematch(matchID)) client.InvokeEvent(this, new(MasterClient.ClientEventType.AbortJoin, reply.firstError));
     }
 }

@@ -91,7 +91,7 @@ public sealed class LivelyBot
         if (_wantsRematch is null)
         {
             _wantsRematch = !_match.Terms.IsRematch && Draw(Lead < 0 ? ForRevenge : ForRematch);
-            _rematchAt = In(_wantsRematch == true ? _manners.Between(12, 20) : _manners.Between(45, 60));
+            _rematchAt = In(_wantsRematch == true ? BotManners.Between(12, 20) : BotManners.Between(45, 60));
         }
         if (Opponent.Rematch == Answer.Yes && !_isAskedForRematch) (_isAskedForRematch, _rematchAt) = (true, In(ThinkingTime()));
         if (IsTime(_rematchAt)) AnswerRematch(_wantsRematch == true);
@@ -110,9 +110,9 @@ public sealed class LivelyBot
         }
     }
 
-    private bool Draw(double chance) => _manners.Between(0, 1) < chance;
+    private static bool Draw(double chance) => BotManners.Between(0, 1) < chance;
 
-    private double ThinkingTime() => _manners.Between(2, 5);
+    private static double ThinkingTime() => BotManners.Between(2, 5);
 
     private long In(double seconds) => _world.Elapsed + (long)(seconds * Second);
 

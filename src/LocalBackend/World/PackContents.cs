@@ -39,7 +39,7 @@ public sealed class PackContents(GameWorld world)
         return parts.Count > 0 ? Pick(parts).Items[0].Item : null;
     }
 
-    private int Between(List<int> range) => Random.Shared.Next(range[0], range[1] + 1);
+    private static int Between(List<int> range) => Random.Shared.Next(range[0], range[1] + 1);
 
-    private T Pick<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
+    private static T Pick<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
 }

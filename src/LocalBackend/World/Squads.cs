@@ -121,5 +121,5 @@ public sealed class Squads(GameWorld world)
     private static List<string> Combine(List<string> names, List<string> words) =>
         [.. names.SelectMany(name => words.Select(word => $"{name} {word}"))];
 
-    private T Draw<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
+    private static T Draw<T>(IReadOnlyList<T> list) => list[Random.Shared.Next(list.Count)];
 }

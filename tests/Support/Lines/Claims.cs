@@ -26,7 +26,7 @@ internal static class Claims
         from entry in evening.Log.Entries
         where s_places.Contains(entry.Kind)
         from claim in s_claims
-        where entry.Text.Contains(claim.Text, StringComparison.Ordinal) && !(claim.BlamesLine && HadBadLine(evening, entry.Seconds))
+        where entry.Text.Contains(claim.Text, StringComparison.Ordinal) && !(claim.BlamesLine && evening.Players.Any(player => player.HadTrouble(entry.Seconds - Aftermath, entry.Seconds)))
         let since = evening.Watch.LastMeeting(entry.Who, entry.Seconds)
         // Bots have reasons of their own.
         where since is not null && (claim.Undone is { } undone ? HasDone(evening, entry, since.Value, undone) : !claim.Done.Any(deed => HasDone(evening, entry, since.Value, deed)))
@@ -35,6 +35,4 @@ internal static class Claims
     private static bool HasDone(Evening evening, EveningLog.Entry told, double since, string deed) => evening.Log.Entries.Any(entry =>
         entry.Who != told.Who && entry.Kind is "does" or "place" && entry.Seconds <= told.Seconds && entry.Seconds >= Math.Max(since, told.Seconds - Talk)
         && entry.Text.StartsWith(deed, StringComparison.Ordinal));
-
-    private static bool HadBadLine(Evening evening, double seconds) => evening.Players.Any(player => player.LongestWhole(seconds - Aftermath, seconds) < Aftermath);
 }

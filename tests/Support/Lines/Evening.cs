@@ -39,7 +39,7 @@ public sealed class Evening : IDisposable
         Players = [.. s_names.Select((name, i) =>
             new EveningPlayer(GameSeat.Usual[i], _backend, plan.Seed * 2 + i, name, Log))];
         World.Friends.Connect(Players[0].Id, Players[1].Id);
-        OpenLeague();
+        Provide();
         _parts = [.. plan.Parts];
         Watch = new(World, Players, Log, Note);
         Note(Moment.Start);
@@ -50,7 +50,10 @@ public sealed class Evening : IDisposable
     public EveningLog Log { get; }
 
     /// <summary>That each has at the beginning.</summary>
-    internal const int Coins = 1000;
+    internal const int Coins = 1000, Stickers = 5;
+
+    /// <summary>Of these, each use costs one.</summary>
+    internal string Sticker => World.Data.MovingStickers[0];
 
     internal IReadOnlyList<EveningPlayer> Players { get; }
 
@@ -104,11 +107,15 @@ public sealed class Evening : IDisposable
         CoreClock.Provider = TimeProvider.System;
     }
 
-    /// <summary>Both can play in it all the evening.</summary>
-    private void OpenLeague()
+    /// <summary>Gives both what they need, and a league in which they can play all the evening.</summary>
+    private void Provide()
     {
         var league = World.LeagueRegister.All("").First(league => league.RegistrationTo > World.Now).Id;
-        foreach (var player in Players) World.LeagueRegister.Join(player.Id, league);
+        foreach (var player in Players)
+        {
+            World.LeagueRegister.Join(player.Id, league);
+            World.Items.Give(player.Id, Goods.Sticker(Sticker, countable: true), Stickers);
+        }
         World.Store.Execute("UPDATE leagues SET registration_to = @Now, ends_at = @end WHERE id = @league", new { World.Now, end = World.Now + 7_200_000, league });
         World.Store.Execute("UPDATE accounts SET coins = @Coins WHERE person = 0", new { Coins });
     }

@@ -30,6 +30,9 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     /// <summary>What is sent now arrives, and so does the answer.</summary>
     public bool IsUsable => !_hasLost && !_faults.Exists(static entry => entry.Fault.Trouble is Trouble.Stalls or Trouble.Drops or Trouble.Breaks);
 
+    /// <summary>What is sent now takes its time.</summary>
+    public bool IsSlow => _faults.Exists(static entry => entry.Fault.Trouble is Trouble.Slow or Trouble.Crawls);
+
     public void Begin(Fault fault)
     {
         _faults.Add((fault, Now.AddSeconds(fault.Seconds)));

@@ -9,7 +9,7 @@ internal sealed class EveningPlayer : IDisposable
     private readonly string _name;
     private readonly TempFolder _folder = new();
     private readonly int _seed;
-    private readonly List<double> _breaks = [];
+    private readonly List<double> _breaks = [], _delays = [];
     private bool _isEnding;
     private (Action Step, Func<string, string, string> Ask, Action End)? _game;
 
@@ -52,6 +52,7 @@ internal sealed class EveningPlayer : IDisposable
     {
         _game?.Step();
         if (!IsRunning || !Line.IsUsable || Place is "" or "nowhere" or "login" or "loading") _breaks.Add(_log.Seconds);
+        else if (Line.IsSlow) _delays.Add(_log.Seconds);
         if (!_isEnding) return;
         _isEnding = false;
         End();
@@ -61,13 +62,20 @@ internal sealed class EveningPlayer : IDisposable
     public double LongestWhole(double from, double to) =>
         _breaks.Where(time => time > from && time < to).Append(to).Prepend(from).Order().ToList() is var times ? times.Zip(times.Skip(1), static (one, next) => next - one).Max() : 0;
 
+    /// <summary>Something was late or lost, or his game wasn't there.</summary>
+    public bool HadTrouble(double from, double to) => _breaks.Concat(_delays).Any(time => time > from && time < to);
+
     /// <returns>False while the moment doesn't fit.</returns>
     public bool Does(Deed deed)
     {
+        switch (deed.What)
+        {
+            case "die" when IsRunning: Kill(); return true;
+            case "start" when !IsRunning: Start(); return true;
+            case "die" or "start": return true;
+        }
+        if (Ask(deed.What, deed.Text).Length == 0) return false;
         if (deed.What is "leave" or "close") GivesUp.Add(_log.Seconds);
-        if (deed.What == "die" && IsRunning) Kill();
-        else if (deed.What == "start" && !IsRunning) Start();
-        else return deed.What is "die" or "start" || Ask(deed.What, deed.Text).Length > 0;
         return true;
     }
 

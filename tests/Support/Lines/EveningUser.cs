@@ -23,8 +23,13 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     /// <summary>Seconds in which he reads a box, plans a turn, and looks at a result.</summary>
     private const float Reading = 1.5f, Planning = 2, Looking = 8;
 
+    /// <summary>Seconds. The time for a rematch is the longest.</summary>
+    private const float LongestWait = 150;
+
     /// <summary>How the names of both begin.</summary>
     public const string Friend = "Evening";
+
+    private static readonly string[] s_openEnds = ["Waiting for the other manager", "Looking for"];
 
     private readonly TurnPlanner _planner = new(chance);
     private readonly ScreenReader _reader = new(tell);
@@ -35,6 +40,7 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     private (string Place, float Since) _place = ("", 0);
     private float _boxSince;
     private int _box = -1;
+    private bool _isPatient;
     private int _steps;
 
     /// <summary>Seconds of the turn that are left when he ends it, if he was told so; 0 leaves it to the clock.</summary>
@@ -101,9 +107,15 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     private void LookAtBox()
     {
         var boxes = UIManager.DialogMgr;
-        if (boxes.ActiveDialogUID != _box) (_box, _boxSince) = (boxes.ActiveDialogUID, Now);
+        if (boxes.ActiveDialogUID != _box) (_box, _boxSince, _isPatient) = (boxes.ActiveDialogUID, Now, true);
         if (Now - _boxSince < Reading) return;
         _agrees &= _reader.BoxType == "Question";
+        // An opponent or a friend may take his time. Whatever else is awaited has an end.
+        if (_isPatient && Now - _boxSince > LongestWait && _reader.BoxType == "Spinner" && !s_openEnds.Any(_reader.BoxText.StartsWith))
+        {
+            _isPatient = false;
+            tell("waits", _reader.BoxText);
+        }
         switch (_reader.BoxType)
         {
             case "Message": boxes.OnMessageBoxOK(); break;

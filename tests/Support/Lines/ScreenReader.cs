@@ -12,6 +12,8 @@ internal sealed class ScreenReader(Action<string, string> tell)
     /// <summary>What kind of box is open: the name of its type.</summary>
     public string BoxType { get; private set; } = "";
 
+    public string BoxText => _shown.GetValueOrDefault("box", "");
+
     public void Read(bool isInMatch)
     {
         var boxes = UIManager.DialogMgr;

@@ -18,14 +18,18 @@ internal sealed class Verdict(Evening evening)
 
     public IEnumerable<Problem> Find(bool isOver)
     {
-        IEnumerable<Problem> problems = [.. JudgeErrors(), .. JudgeMatches(), .. JudgeTalk(), .. Claims.Judge(evening)];
+        IEnumerable<Problem> problems = [.. JudgeErrors(), .. JudgeMatches(), .. JudgeTalk(), .. evening.Players.SelectMany(JudgeStickers), .. Claims.Judge(evening)];
         return isOver
             ? [.. problems, .. JudgeBooks()]
             : [.. problems, new(evening.Log.Seconds, "Somebody waits for ever.", string.Join(", ", evening.Players.Select(static player => player.Place)))];
     }
 
-    private IEnumerable<Problem> JudgeErrors() => Entries.Where(static entry => entry.Kind == "exception").DistinctBy(static entry => entry.Text)
-        .Select(static entry => new Problem(entry.Seconds, $"Something has thrown: {entry.Text.Split('\n')[0]}", entry.Text));
+    private IEnumerable<Problem> JudgeErrors() =>
+    [
+        .. Entries.Where(static entry => entry.Kind == "exception").DistinctBy(static entry => entry.Text)
+            .Select(static entry => new Problem(entry.Seconds, $"Something has thrown: {entry.Text.Split('\n')[0]}", entry.Text)),
+        .. Entries.Where(static entry => entry.Kind == "waits").Select(static entry => new Problem(entry.Seconds, "Somebody waits too long.", $"{entry}")),
+    ];
 
     private IEnumerable<Problem> JudgeMatches() =>
     [
@@ -70,14 +74,24 @@ internal sealed class Verdict(Evening evening)
     /// <summary>What one says and shows in a match comes once, if both stay for it.</summary>
     private IEnumerable<Problem> JudgeTalk()
     {
-        foreach (var words in Entries.Where(static entry => entry.Kind == "says").GroupBy(static entry => (entry.Who, entry.Text)))
+        // Whoever plays a bot hears nothing of the other one.
+        var said = Entries.Where(entry => entry.Kind == "says" && evening.Players.All(player => evening.Watch.LastMeeting(player.Name, entry.Seconds) is not null));
+        foreach (var words in said.GroupBy(static entry => (entry.Who, entry.Text)))
         {
             // His own words come back to him, too.
             var count = Entries.Count(entry => entry.Kind == "gets" && entry.Who != words.Key.Who
                 && entry.Text.Contains($"{EveningUser.Friend} {words.Key.Who}", StringComparison.Ordinal) && entry.Text.Contains($"\"{words.Key.Text}\"", StringComparison.Ordinal));
             if (count > words.Count()) yield return new(words.Last().Seconds, "Somebody hears something twice.", $"{words.Key}");
-            if (count < words.Count(said => evening.Players.All(player => StaysAfter(player, said.Seconds)))) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
+            if (count < words.Count(entry => evening.Players.All(player => StaysAfter(player, entry.Seconds)))) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
         }
+    }
+
+    /// <summary>Each use costs one, however often its request was sent.</summary>
+    private IEnumerable<Problem> JudgeStickers(EveningPlayer player)
+    {
+        var left = evening.World.Items.Of(player.Id).FirstOrDefault(item => item.ItemId == Goods.StickerId(evening.Sticker))?.Count ?? 0;
+        var shown = Entries.Count(entry => entry.Kind == "says" && entry.Who == player.Name && entry.Text == evening.Sticker);
+        if (left + shown < Evening.Stickers) yield return new(evening.Log.Seconds, "Somebody has lost a sticker.", $"{player.Name} has {left} after {shown}");
     }
 
     private bool StaysAfter(EveningPlayer player, double seconds)

@@ -42,7 +42,7 @@ public sealed class BasicBotBehaviour : IServerSideBotBehaviour
         _client.Log($"[BOT] I noticed a state change! {state} ({remainingTime} sec)");
         if (state == MatchState.MatchOver)
         {
-            EndMatch(remainingTime * _manners.Between(0.4, 0.8));
+            EndMatch(remainingTime * BotManners.Between(0.4, 0.8));
             return;
         }
         SubmitIn(_manners.SecondsUntilReady(state, remainingTime, _client.LatestTurnResult));
@@ -72,8 +72,8 @@ public sealed class BasicBotBehaviour : IServerSideBotBehaviour
     {
         var lead = _client.CurrentMatch is { } match ? (match.HomeScore - match.AwayScore) * (IsHome ? 1 : -1) : 0;
         _manners.EndMatch(lead);
-        if (lead == 0) RefuseIn((0.2 * seconds) + _manners.Between(0, 0.15), GenericNetworkClient.ClientEventType.PenaltyShootoutResponse);
-        RefuseIn((0.5 * seconds) + _manners.Between(0, lead == 0 ? 0.15 : 2), GenericNetworkClient.ClientEventType.RematchResponse);
+        if (lead == 0) RefuseIn((0.2 * seconds) + BotManners.Between(0, 0.15), GenericNetworkClient.ClientEventType.PenaltyShootoutResponse);
+        RefuseIn((0.5 * seconds) + BotManners.Between(0, lead == 0 ? 0.15 : 2), GenericNetworkClient.ClientEventType.RematchResponse);
         SubmitIn(seconds);
     }
 

@@ -29,7 +29,7 @@ public sealed class BotManners(UserSide side, TimeProvider time, Action<string, 
     private bool _positiveThisTurn;
     private bool _negativeThisTurn;
 
-    public double Between(double least, double most) => least + (Random.Shared.NextDouble() * (most - least));
+    public static double Between(double least, double most) => least + (Random.Shared.NextDouble() * (most - least));
 
     /// <summary>About as many as a user takes. After a match there is more to decide.</summary>
     /// <param name="state">That has just begun.</param>

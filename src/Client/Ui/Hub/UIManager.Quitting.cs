@@ -135,12 +135,12 @@ public sealed partial class UIManager
             }
             yield return null;
         }
+        while (fader.IsAnimating) yield return null;
+        // Nobody sees the last screen any more, and it would find no session.
+        CurrentPanel?.Object.SetActive(false);
         GameBootstrapper.notifyQuit(bailout: true, matchID: "");
         Cleanup();
-        // The last screen stays in sight until the curtain is closed, but finds no session any more.
-        CurrentPanel?.Enabled = false;
-        CurrentPanel?.StopRoutines();
-        while (fader.IsAnimating || session is { IsRunning: true, LeaveResponded: false } && App.Clock.RealTime < latest) yield return null;
+        while (session is { IsRunning: true, LeaveResponded: false } && App.Clock.RealTime < latest) yield return null;
         OnQuit();
     }
 

@@ -63,6 +63,8 @@ public sealed partial class UIManager
         switch (args.type)
         {
             case MasterClient.ClientEventType.JoinServer: JoinServer(args.message); break;
+            // Whatever couldn't be joined, it isn't the match that he is called to.
+            case MasterClient.ClientEventType.AbortJoin when HasLiveMatch: break;
             case MasterClient.ClientEventType.AbortJoin: AbortJoin(args.message); break;
             case MasterClient.ClientEventType.EnqueueJoin:
                 s_enquedJoin = args;

@@ -42,6 +42,7 @@ public sealed class MatchStartFromConfirm : VorizaRequest
     protected override void HandleError(MasterClient client, ServerResponse reply)
     {
         client.Log($"Couldn't start the match : {reply.firstError}");
-        MatchInvitations.TakeFailedStart(client, reply.firstError);
+        // Without an answer it still waits for him, and the backend calls again.
+        if (reply.IsJudged) MatchInvitations.TakeFailedStart(client, reply.firstError);
     }
 }

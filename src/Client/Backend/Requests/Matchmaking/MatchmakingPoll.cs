@@ -25,7 +25,7 @@ public sealed class MatchmakingPoll(Arena arena) : VorizaRequest
     /// <summary>An error without a text is the backend's way to end the search. After others the next poll tries again, unless that can't help.</summary>
     internal static void EndSearch(VorizaRequest poll, MasterClient client, ServerResponse reply)
     {
-        if (reply.firstError.Length > 0 && !ErrorText.IsUsersToMend(reply.firstError)) return;
+        if (!client.MatchmakingActive || reply.firstError.Length > 0 && !ErrorText.IsUsersToMend(reply.firstError)) return;
         client.LeaveMatchmaking();
         client.InvokeEvent(poll, new(MasterClient.ClientEventType.MatchmakingPermanentFail, reply.firstError));
     }

@@ -120,7 +120,9 @@ public static class ArenaCardLayout
         // It comes out from behind what is still missing, as a whole.
         var hint = place.AddPanel("Hint", Theme.Panels.Pill).Centered(Anchor.Bottom, 0, 52, 430, 66).Object;
         hint.AddLabel("Text", LocMan.Get("ARENA_LOCKED"), Theme.Texts.Strong with { Size = 25 }).Fill(20, 4, 20, 4);
-        item.bouncer = hint.AddComponent<SecurityBouncer>(static hint => hint.animationLength = 1.8f);
+        // So far that it doesn't cut the stakes' last line in half.
+        item.bouncer = hint.AddComponent<SecurityBouncer>(static hint =>
+            (hint.animationLength, hint.slideCurve) = (1.8f, new Curve((0, 0), (0.15f, 1.5f), (0.85f, 1.5f), (1, 0))));
         hint.SetActive(false);
 
         var progress = place.AddGroup("Progress").At(Anchor.Bottom, 0, 24, 430, 92);

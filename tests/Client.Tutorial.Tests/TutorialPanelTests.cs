@@ -1,4 +1,5 @@
 using Zendria.Client.Tutorial;
+using Zendria.Engine.Ui.Styling;
 
 namespace Zendria.Client.Tutorial.Tests;
 
@@ -57,6 +58,38 @@ public sealed class TutorialPanelTests
             panel.OnStartedHiding();
             panel.completePointTo(target, true, true);
             Assert.Equal(bystander, panel.panelTransform.WorldArea);
+        }
+    }
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1280, 720)]
+    public void An_arrow_to_a_button_crosses_no_text_and_a_ring_takes_its_place(int width, int height)
+    {
+        TutorialRunner? runner = null;
+        Label? text = null;
+        using var stage = new Stage(root =>
+        {
+            text = root.AddLabel("Text", "", Theme.Texts.Title);
+            runner = TutorialLayout.Add(root);
+        });
+        stage.Host.Resize(width, height);
+        stage.Step(0.1f);
+        var (panel, canvas) = (runner!.MessagePanel, runner.myCanvas);
+        panel.setAllowNext(false);
+        panel.Object.SetActive(true);
+        // As wide as the screen, with its text just below it.
+        var button = new Vector2(canvas.Size.X - 30, 100);
+        text!.Centered(Anchor.Top, 0, -180, canvas.Size.X, 80);
+        foreach (var words in (string[])["", string.Concat(Enumerable.Repeat("Words upon words. ", 9))])
+        {
+            text.Text = words;
+            panel.setMessage("Press this!");
+            panel.completePointTo(new Vector2(width / 2f, height - 60 * canvas.ScaleFactor), true, words.Length == 0, TargetMark.Around(button));
+            Assert.Equal(words.Length == 0, panel.imgArrow.Enabled);
+            Assert.True(panel.imgRing.Enabled);
+            var ring = panel.imgRing.Object.Rect.WorldArea;
+            Assert.True(ring.Min.X > 0 && ring.Max.X < width, $"The ring leaves the screen: {ring}");
         }
     }
 

@@ -11,7 +11,10 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 {
     public const float LeastArrow = 84;
 
-    private const float Air = 8, ArrowWidth = 30, TailWidth = 50;
+    private const float Air = 8, ArrowWidth = 30, HeadWidth = 50, TailWidth = 50;
+
+    /// <summary>Whoever lacks more than this share of his area is hidden.</summary>
+    private const float Lost = 0.2f;
 
     /// <summary>What of somebody's height is below his head.</summary>
     private const float Body = 0.7f;
@@ -26,7 +29,10 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     private const float Patience = 500;
 
     // The worst first.
-    private const float HidesTarget = 1000, HidesArrow = 100, Covers = 20, Crosses = 5, Misleads = 0.3f;
+    private const float HidesTarget = 1000, HidesArrow = 100, Covers = 20, Crosses = 5, OnlyRings = 1.5f, Cuts = 1, Misleads = 0.3f;
+
+    /// <summary>Nobody follows a longer one.</summary>
+    private const float MostArrow = 500;
 
     // The arrow may leave the bubble beside its middle, as shares of the width.
     private static readonly float[] s_roots = [0, -0.3f, 0.3f];
@@ -36,8 +42,17 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     /// <summary>What the message points at, and whether a ring lies around it. None for messages without an arrow.</summary>
     public (Vector2 Middle, TargetMark Mark, bool HasRing)? Target { get; init; }
 
+    /// <summary>False where a ring alone shows the target.</summary>
+    public bool HasArrow { get; init; } = true;
+
     /// <summary>Whom the arrow shouldn't cross.</summary>
     public IReadOnlyList<Rect> Bystanders { get; init; } = [];
+
+    /// <summary>What can be pressed. It is better left free, but not at any price.</summary>
+    public IReadOnlyList<Rect> Controls { get; set; } = [];
+
+    /// <summary>The texts of the screen. Half a line looks worse than none.</summary>
+    public IReadOnlyList<Rect> Lettering { get; set; } = [];
 
     /// <summary>How near to the edges a bubble may come that has to make way.</summary>
     public float Margin { get; init; }
@@ -52,8 +67,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 
     /// <summary>The place next to a wished one. The bubble goes a little further to cover less.</summary>
     /// <param name="wish">From where to look.</param>
-    /// <param name="others">Are better left free, too, but not at any price.</param>
-    public Vector2 Find(Vector2 wish, IReadOnlyList<Rect> others)
+    public Vector2 Find(Vector2 wish)
     {
         var (best, least) = (wish, float.MaxValue);
         var most = Farthest;
@@ -67,8 +81,9 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         {
             // Nobody likes to follow a long arrow.
             var cost = (Vector2.Distance(place, wish) + (Target is { } target ? Vector2.Distance(place, target.Middle) : 0)) / Patience;
-            if (cost >= least || (cost += CountCovered(place, others)) >= least || (cost += CountFaults(place)) >= least) return;
-            if (Target != null && (cost += Misleads * CountCrossed(place, FindRoot(place), others)) >= least) return;
+            if (cost >= least || (cost += CountCovered(place, Bystanders) + CountCovered(place, Controls) + Cuts * CountCut(place)) >= least) return;
+            if ((cost += CountFaults(place)) >= least) return;
+            if (Target != null && HasArrow && (cost += Misleads * CountCrossed(place, FindRoot(place), [.. Bystanders, .. Controls])) >= least) return;
             (best, least) = (place, cost);
         }
     }
@@ -78,17 +93,33 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     {
         var faults = Covers * CountCovered(place, spared);
         if (Target is not { } target) return faults;
-        if (AreaAt(place).Overlaps(new Rect(target.Middle - target.Mark.Size / 2, target.Mark.Size))) faults += HidesTarget;
-        return faults + CountArrowFaults(place, FindRoot(place));
+        if (AreaAt(place).Overlaps(TargetArea)) faults += HidesTarget;
+        if (!HasArrow) return faults;
+        var root = FindRoot(place);
+        return faults + (!target.Mark.IsBox ? CountArrowFaults(place, root) : HasWay(place, root) ? 0 : OnlyRings);
+    }
+
+    /// <returns>Whether an arrow to a button is seen, and crosses neither another one nor any text. Otherwise a ring says more.</returns>
+    public bool HasWay(Vector2 place, Vector2 root)
+    {
+        var (_, from, to) = FindArrow(place, root);
+        if (to - from > MostArrow || CountArrowFaults(place, root) > 0) return false;
+        var (area, target) = (AreaAt(place), TargetArea);
+        // What the bubble hides a part of can't be read anyway.
+        Rect[] hidden = [.. Controls.Where(part => area.FindCommonArea(part) > Lost * part.Width * part.Height)];
+        var texts = Lettering.Where(text => !target.Overlaps(text) && !hidden.Any(part => part.Contains(text.Center)));
+        return CountCrossed(place, root, [.. spared, .. Controls.Where(part => !area.Overlaps(part)), .. texts]) == 0;
     }
 
     /// <returns>From where in the bubble its arrow comes.</returns>
     public Vector2 FindRoot(Vector2 place)
     {
         var (best, least) = (Vector2.Zero, float.MaxValue);
-        foreach (var share in s_roots)
+        var roots = s_roots.Select(share => new Vector2(bubble.X * share, 0));
+        // A straight way to a button crosses the fewest others.
+        if (Target is { Mark.IsBox: true } target) roots = roots.OrderBy(root => Math.Abs(target.Middle.X - place.X - root.X));
+        foreach (var root in roots)
         {
-            var root = new Vector2(bubble.X * share, 0);
             if (CountArrowFaults(place, root) is var faults && faults < least) (best, least) = (root, faults);
         }
         return best;
@@ -105,8 +136,9 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     private float CountArrowFaults(Vector2 place, Vector2 root)
     {
         var (way, from, to) = FindArrow(place, root);
-        // The bubble cuts a slanting one at an angle. In a wide window only a stub would be left, which ends beside a button's neighbour.
-        var seen = (to - from) * (Target!.Value.Mark.IsBox && canvas.X > canvas.Y ? Math.Max(Math.Abs(way.X), Math.Abs(way.Y)) : 1);
+        var seen = to - from;
+        // In a wide window there is room for more than a slanting stub, which runs along the bubble's edge and ends beside a button's neighbour.
+        if (Target!.Value.Mark.IsBox && canvas.X > canvas.Y) seen *= Math.Abs(way.Y) * from > bubble.Y / 2 - 1 ? Math.Abs(way.Y) : Math.Abs(way.X);
         return (seen < Math.Max(LeastArrow * 0.8f, Head * to) ? HidesArrow : 0) + Crosses * CountCrossed(place, root, Bystanders);
     }
 
@@ -117,7 +149,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         {
             // Whoever stands on the target is pointed at, too; but not whoever stands before it and hides it with his head.
             if (part.Contains(Target!.Value.Middle) && Target.Value.Middle.Y < part.Min.Y + Body * part.Height) continue;
-            var wide = part.Grow(ArrowWidth / 2);
+            var wide = part.Grow(Target.Value.Mark.IsBox ? HeadWidth / 2 : ArrowWidth / 2);
             var passed = from;
             while (passed < to && !wide.Contains(place + root + way * passed)) passed += ArrowWidth;
             if (passed < to) count++;
@@ -136,6 +168,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         return (way, Math.Min(edges.X, edges.Y), line.Length() - mark.FindRoom(line, hasRing));
     }
 
+    private Rect TargetArea => new(Target!.Value.Middle - Target.Value.Mark.Size / 2, Target.Value.Mark.Size);
+
     private Rect AreaAt(Vector2 place) => new Rect(place - bubble / 2, bubble).Grow(Air);
 
     // Half of something large is better than all of it.
@@ -147,6 +181,14 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
             if (!area.Overlaps(part)) continue;
             count += 0.5f + 0.5f * area.FindCommonArea(part) / (part.Width * part.Height);
         }
+        return count;
+    }
+
+    private int CountCut(Vector2 place)
+    {
+        var (area, count) = (AreaAt(place), 0);
+        foreach (var text in Lettering)
+            if (area.Overlaps(text) && !(area.Contains(text.Min) && area.Contains(text.Max))) count++;
         return count;
     }
 }

@@ -11,7 +11,7 @@ namespace Zendria.Client.Tutorial;
 // From one screen of the front end to another. Only what leads to a new thing lets the user stop half-way.
 public static partial class GameplayTutorials
 {
-    private const int TeamTab = 1, PlayTab = 2;
+    private const int StoreTab = 0, TeamTab = 1, PlayTab = 2;
 
     /// <summary>The length of a figure's legs, as a share of the rest.</summary>
     private const float Legs = 0.4f;
@@ -70,11 +70,17 @@ public static partial class GameplayTutorials
 
     private static TutorialRunner.TutorialStep[] GoToTeam(TabSwitcher tabSwitcher, string text, NuTeamPanel panel, Button editor) =>
     [
-        new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get(text)) { Spare = WaysToPlay },
+        new PauseStep(0.25f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Get(text))
+        {
+            // From the screen's corner, the arrow would lie on the store.
+            Spare = () => WaysToPlay().Append(tabSwitcher.Buttons[StoreTab].Object.Rect.WorldArea),
+        },
         new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR"))
         {
             // Without the faces in its way, a tall window's message would stand far above them.
             Spare = () => panel.Editors.Union(TeamOf(panel)).Append(tabSwitcher.Object.Rect.WorldArea), Bystanders = () => panel.Faces,
+            // Among so many buttons, an arrow would lie on one that isn't meant.
+            IsFlat = true, RingsInWideWindow = true,
         },
     ];
 
@@ -110,7 +116,7 @@ public static partial class GameplayTutorials
     /// <summary>What he can do with his team. Only the last word lets him.</summary>
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        ShowEditor(panel.btnEditCrest, "TUT_PMATCH_05", () => TeamOf(panel)), ShowEditor(panel.btnEditKit, "TUT_PMATCH_06", () => TeamOf(panel)),
+        ShowEditor(panel.btnEditCrest, "TUT_PMATCH_05", () => EditorsOf(panel)), ShowEditor(panel.btnEditKit, "TUT_PMATCH_06", () => EditorsOf(panel)),
         // In a tall window all faces lie between this button and the only room.
         ShowEditor(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true),
         new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)

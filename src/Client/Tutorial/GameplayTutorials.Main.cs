@@ -73,7 +73,9 @@ public static partial class GameplayTutorials
                 ? new TapOpponentsPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_52"))
                 : new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_53"))
                 {
-                    ShowsReach = true, RingsInWideWindow = true, Spare = () => _subjects.ReachOf(View(1, 0)),
+                    ShowsReach = true, RingsInWideWindow = true,
+                    // A newcomer has just heard what the gear is for.
+                    Spare = () => _subjects.ReachOf(View(1, 0)).Append(gmgr.turnPanel.btnMenu.Object.Rect.WorldArea),
                 });
             // Who runs how is told with the line-up.
             Add(Silence());

@@ -18,6 +18,9 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
 
     public static TargetMark Around(Vector2 element) => new(element * Growth + new Vector2(Margin), 0, IsBox: true);
 
+    /// <summary>The size of the button inside the ring.</summary>
+    public Vector2 Element => (Size - new Vector2(Margin)) / Growth;
+
     /// <summary>From the middle to the tip.</summary>
     public float Reach(Vector2 direction, bool hasRing)
     {
@@ -37,7 +40,7 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
     {
         if (!hasRing && !IsBox || direction == Vector2.Zero) return Gap;
         // Only the ring has a margin.
-        var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : (Size - new Vector2(Margin)) / Growth) / 2);
+        var way = Vector2.Abs(Vector2.Normalize(direction)) / ((hasRing ? Size : Element) / 2);
         return 1 / (IsBox ? Math.Max(way.X, way.Y) : way.Length());
     }
 }

@@ -28,6 +28,9 @@ public sealed partial class TutorialPanelController
     private Vector2 _canvasSize;
     private float _tailWidth;
 
+    /// <summary>An arrow leads from there to the target.</summary>
+    private bool _hasWay;
+
     private Vector2 BesideHeading => new(0, (myCanvas.Size.Y - panelTransform.Rect.Size.Y) / 2 - Margin);
 
     /// <summary>From the middle towards the heading, as far as something lies right of it.</summary>
@@ -81,12 +84,12 @@ public sealed partial class TutorialPanelController
     }
 
     /// <returns>From where the arrow comes.</returns>
-    private Vector2 PlaceBeside(Vector2 target, TargetMark mark, bool hasRing)
+    private Vector2 PlaceBeside(Vector2 target, TargetMark mark, bool hasArrow, bool hasRing)
     {
         _stand = null;
         var room = new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, FindSpared())
         {
-            Target = (target, mark, hasRing), Bystanders = [.. (parentRunner?.Bystanders ?? []).Select(ToUnits)], Margin = Margin,
+            Target = (target, mark, hasRing), HasArrow = hasArrow, Bystanders = [.. (parentRunner?.Bystanders ?? []).Select(ToUnits)], Margin = Margin,
         };
         var place = Settle(room, target, FindWishes(room, target, mark));
         var root = room.FindRoot(place);
@@ -99,6 +102,7 @@ public sealed partial class TutorialPanelController
     private Vector2[] FindWishes(BubbleRoom room, Vector2 target, TargetMark mark)
     {
         var (bubble, side) = (panelTransform.Rect.Size, new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1));
+        if (IsFlat && !room.HasArrow) return PlacesBesideHeading;
         if (IsFlat) return [BesideHeading with { X = target.X + side.X * ((bubble.X + mark.Size.X) / 2 + BubbleRoom.LeastArrow) }];
         // Between a small bubble and its target there must still be room for the arrow.
         var way = new Vector2(bubble.X / 2, Math.Max(bubble.Y * 1.2f, (bubble.Y + mark.Size.Y) / 2 + BubbleRoom.LeastArrow)) * side;
@@ -116,10 +120,14 @@ public sealed partial class TutorialPanelController
         var place = room.KeepFound(target + _offset);
         if (!_isGoing && (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little))
         {
+            room.Controls = FindControls();
+            // On the pitch, names run about with their players.
+            if (room.Target is { Mark.IsBox: true }) room.Lettering = FindLettering();
             // In a wide window there is nearly always a place beside all that can be pressed. Above it all, a message leaps away from nobody who jumps.
             var free = App.Graphics.IsWide && !IsFlat ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
-            place = free >= 0 ? wishes[free] : room.Find(wishes[0], [.. room.Bystanders, .. FindControls()]);
+            place = free >= 0 ? wishes[free] : room.Find(wishes[0]);
             (_offset, _faults, _canvasSize) = (place - target, room.CountFaults(place), myCanvas.Size);
+            _hasWay = room.Target is not { Mark.IsBox: true } || room.HasWay(place, room.FindRoot(place));
         }
         panelTransform.LocalPosition = new Vector3(place, 0);
         return place;
@@ -127,13 +135,22 @@ public sealed partial class TutorialPanelController
 
     private Rect[] FindSpared() => [.. (parentRunner?.Spared ?? []).Select(ToUnits)];
 
+    private Rect[] FindLettering() =>
+    [
+        .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Label>())
+            .Where(static text => text is { IsRunning: true, Text.Length: > 0 } && text.Object.GetComponentInParent<TutorialPanelController>() == null)
+            .Select(static text => text.WrittenArea).Select(ToUnits),
+    ];
+
     /// <summary>What can be pressed, and the faces of the team beside it.</summary>
     private Rect[] FindControls() =>
     [
         .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<OwnTeamPhoto>())
             .Where(static photo => photo.IsRunning).SelectMany(static photo => photo.Faces).Select(ToUnits),
         .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<IPointerPress>()).OfType<Component>()
-            .Where(static part => part is { IsRunning: true, Transform: RectTransform } and not Pokable && part.Object.GetComponentInParent<TutorialPanelController>() == null)
+            .Where(part => part is { IsRunning: true, Transform: RectTransform } and not Pokable && part.Object.GetComponentInParent<TutorialPanelController>() == null)
+            // A tall window has no other room than before the team's legs.
+            .Where(part => App.Graphics.IsWide || part.Object.GetComponent<Hopping>() == null)
             .Select(part => ToUnits(part.Object.Rect.WorldArea)),
     ];
 }

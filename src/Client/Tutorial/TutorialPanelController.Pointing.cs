@@ -3,7 +3,7 @@ namespace Zendria.Client.Tutorial;
 // Places are in units from the middle of the canvas, but for the targets, which come in pixels.
 public sealed partial class TutorialPanelController
 {
-    private const float TextRoom = 36, FlatRoom = 24, ButtonRoom = 104, LeastHeight = 152, FlatHeight = 128, PictureGap = 20, MostWidth = 100, Overhang = 10, FrameWidth = 26;
+    private const float TextRoom = 36, FlatRoom = 24, ButtonRoom = 104, LeastHeight = 152, FlatHeight = 128, PictureGap = 20, MostWidth = 100, Overhang = 10, Padding = 8, FrameWidth = 26;
 
     public void hideArrow()
     {
@@ -27,7 +27,8 @@ public sealed partial class TutorialPanelController
     {
         mark ??= TargetMark.Player;
         var target = ToUnits(position);
-        var root = PlaceBeside(target, mark, showRing);
+        var root = PlaceBeside(target, mark, showArrow, showRing);
+        if (showArrow && !_hasWay) (showArrow, showRing) = (false, true);
         // In a wide window much stands beside a framed element: a tail that aims at its middle would lie on its neighbour.
         var endsAtFrame = showRing && IsNextOffered && App.Graphics.IsWide;
         var half = mark.Size / 2 - new Vector2(FrameWidth);
@@ -53,7 +54,8 @@ public sealed partial class TutorialPanelController
 
     private (Vector2 Middle, TargetMark Mark) KeepOnScreen(Vector2 target, TargetMark mark)
     {
-        var edge = myCanvas.Size / 2 + new Vector2(Overhang);
+        // What lies at the edge itself must still be seen.
+        var edge = Vector2.Max(myCanvas.Size / 2 - new Vector2(Padding), Vector2.Abs(target) + mark.Element / 2 + new Vector2(Overhang));
         var (low, high) = (Vector2.Max(target - mark.Size / 2, -edge), Vector2.Min(target + mark.Size / 2, edge));
         return ((low + high) / 2, mark with { Size = high - low });
     }

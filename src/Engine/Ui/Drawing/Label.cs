@@ -51,6 +51,18 @@ public sealed class Label : PaintedGraphic
         }
     }
 
+    /// <summary>Where the letters are, in pixels: often a small part of the rectangle.</summary>
+    public Rect WrittenArea
+    {
+        get
+        {
+            var (box, area) = (Object.Rect.Rect.Size, Object.Rect.WorldArea);
+            _block.Fit(Text, _style, box.X, box.Y, Wraps, SmallestSize);
+            var size = area.Size * Vector2.Min(new Vector2(_block.Width, _block.Height) / box, Vector2.One);
+            return new Rect(area.Min + (area.Size - size) * new Vector2((int)Align % 3, 2 - (int)Align / 3) / 2, size);
+        }
+    }
+
     protected override float Spill => _style.Size * 0.5f;
 
     protected override PictureKey Describe(DrawContext context)

@@ -3,8 +3,8 @@ namespace Zendria.Support.Lines;
 /// <summary>What a game says about the other one, or about a line, has to be true.</summary>
 internal static class Claims
 {
-    /// <summary>Seconds in which a line is to blame, and in which two agree on something.</summary>
-    private const double Aftermath = 45, Talk = 130;
+    /// <summary>Seconds in which a line is to blame, in which two agree on something, and by which news may come into the next match.</summary>
+    private const double Aftermath = 45, Talk = 130, Delay = 20;
 
     private static readonly HashSet<string> s_places = ["box", "banner", "answer", "announcement", "rematch"];
 
@@ -12,7 +12,7 @@ internal static class Claims
     private static readonly (string Text, string[] Done, string? Undone, bool BlamesLine)[] s_claims =
     [
         ("said no to penalties", ["no to p", "goes on", "leave", "close"], null, false),
-        ("doesn't want a rematch", ["no", "call off"], null, false),
+        ("doesn't want a rematch", ["no", "call off", "goes on"], null, false),
         ("has gone home", ["goes on", "leave", "close", "dies", "play"], null, false),
         ("was called off", ["no", "call off", "close", "dies", "search", "league"], null, true),
         ("didn't answer", [], "yes to a r", true),
@@ -33,6 +33,6 @@ internal static class Claims
         select new Problem(entry.Seconds, $"Somebody reads that it \"{claim.Text}\", which isn't true.", $"{entry}");
 
     private static bool HasDone(Evening evening, EveningLog.Entry told, double since, string deed) => evening.Log.Entries.Any(entry =>
-        entry.Who != told.Who && entry.Kind is "does" or "place" && entry.Seconds <= told.Seconds && entry.Seconds >= Math.Max(since, told.Seconds - Talk)
+        entry.Who != told.Who && entry.Kind is "does" or "place" && entry.Seconds <= told.Seconds && entry.Seconds >= Math.Max(since - Delay, told.Seconds - Talk)
         && entry.Text.StartsWith(deed, StringComparison.Ordinal));
 }

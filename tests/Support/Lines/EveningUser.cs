@@ -20,8 +20,8 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     /// <summary>Steps between two looks at the screen.</summary>
     private const int Pause = 6;
 
-    /// <summary>Seconds in which he reads a box, plans a turn, and looks at a result.</summary>
-    private const float Reading = 1.5f, Planning = 2, Looking = 8;
+    /// <summary>Seconds in which he reads a box, plans a turn, looks at a result, and has to answer a question.</summary>
+    private const float Reading = 1.5f, Planning = 2, Looking = 8, Thinking = 60;
 
     /// <summary>Seconds. The time for a rematch is the longest.</summary>
     private const float LongestWait = 150;
@@ -80,6 +80,7 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         if (IsInMatch) Listen();
         if (UIManager.Fader.IsAnimating) return;
         if (UIManager.DialogMgr.DialogActive) LookAtBox();
+        else _box = -1;
         if (IsInMatch) Play();
         else if (!UIManager.DialogMgr.DialogActive) GoOn();
     }
@@ -121,8 +122,8 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
             case "Message": boxes.OnMessageBoxOK(); break;
             case "Question" when _agrees: boxes.OnQuestionBoxYes(); break;
             case "Spinner" when _isTired && Now - _boxSince > Looking: Do("call off", boxes.OnSpinnerBoxCancel); break;
-            case "Question" when _isTired: Do("no", boxes.OnQuestionBoxNo); break;
-            case "Request" when _isTired: Do("no", boxes.OnRequestReject); break;
+            case "Question" when _isTired || Now - _boxSince > Thinking: Do("no", boxes.OnQuestionBoxNo); break;
+            case "Request" when _isTired || Now - _boxSince > Thinking: Do("no", boxes.OnRequestReject); break;
         }
     }
 

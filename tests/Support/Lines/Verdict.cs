@@ -94,11 +94,14 @@ internal sealed class Verdict(Evening evening)
         if (left + shown < Evening.Stickers) yield return new(evening.Log.Seconds, "Somebody has lost a sticker.", $"{player.Name} has {left} after {shown}");
     }
 
+    /// <summary>Long enough in the match to hear it.</summary>
     private bool StaysAfter(EveningPlayer player, double seconds)
     {
-        var end = Entries.FirstOrDefault(entry => entry.Seconds > seconds && entry.Who == player.Name
-            && (entry.Kind == "place" && !entry.Text.StartsWith("match", StringComparison.Ordinal) || entry.Kind == "does" && entry.Text.StartsWith("dies", StringComparison.Ordinal)))?.Seconds;
-        return player.LongestWhole(seconds, end ?? evening.Log.Seconds) > Reaction;
+        var moves = Entries.Where(entry => entry.Who == player.Name && (entry.Kind == "place" || entry.Text.StartsWith("dies", StringComparison.Ordinal))).ToLookup(entry => entry.Seconds <= seconds);
+        return moves[true].LastOrDefault() is { } last && IsInMatch(last)
+            && player.LongestWhole(seconds, moves[false].FirstOrDefault(static move => !IsInMatch(move))?.Seconds ?? evening.Log.Seconds) > Reaction;
+
+        static bool IsInMatch(EveningLog.Entry move) => move.Text.StartsWith("match ", StringComparison.Ordinal);
     }
 
     private IEnumerable<Problem> JudgeBooks()

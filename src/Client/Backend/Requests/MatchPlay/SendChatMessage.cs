@@ -28,4 +28,18 @@ public sealed class SendChatMessage : MatchPlayRequest
     public override bool MatchRelated => false;
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => match.EchoTalk(_message, _isEmote);
+
+    protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        CountStickers(client);
+        base.Fail(match, client, reply);
+    }
+
+    protected override void TakeLate(MasterClient client, ServerResponse reply) => CountStickers(client);
+
+    /// <summary>Nothing was counted here, but the backend may have taken one.</summary>
+    private void CountStickers(MasterClient client)
+    {
+        if (_isEmote) client.ReloadPossessions();
+    }
 }

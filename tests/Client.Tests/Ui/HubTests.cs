@@ -72,10 +72,10 @@ public sealed class HubTests
             hub.Host.App.Quit();
             Assert.False(hub.Host.App.IsQuitting);
             Assert.True(hub.Hub.fader.IsAnimating);
-            Assert.Null(StaticData.masterClient);
             if (twice) hub.Host.App.Quit();
             else hub.Host.Step(40);
             Assert.True(hub.Host.App.IsQuitting);
+            Assert.Null(StaticData.masterClient);
             Assert.Equal(MasterClient.State.Disconnected, session.ConnectionState);
             // It would look for the session that has gone.
             Assert.Empty(hub["store"].Calls);

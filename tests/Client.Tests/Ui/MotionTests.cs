@@ -26,6 +26,8 @@ public sealed class MotionTests : IDisposable
         fader.InstantOpen();
         fader.SetCloseCallback(_ => calls++, null);
         fader.Close();
+        // A screen that appears behind it takes nobody's match away.
+        fader.Open();
         for (var frame = 0; frame <= 22; frame++)
         {
             _hub.Host.Step();

@@ -21,7 +21,8 @@ public sealed partial class FaderPanelController
 
     public void Open()
     {
-        if (_isLast) return;
+        // One that closes to lead elsewhere does so, whatever has just appeared behind it.
+        if (_isLast || IsAnimating && !_opening && _closeCallback is not null) return;
         _firstFrame = !IsAnimating;
         IsAnimating = _opening = true;
         _loadingHideDelay = 2;

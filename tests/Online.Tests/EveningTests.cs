@@ -6,12 +6,15 @@ namespace Zendria.Online.Tests;
 public sealed class EveningTests
 {
     [Fact]
-    public void Two_friends_agree_on_penalties_and_on_a_rematch_though_their_lines_break()
+    public void Two_people_agree_on_penalties_and_a_rematch_and_lose_nothing_though_their_lines_break()
     {
         EveningPlan plan = new(Seed: 1, GameTime: 5,
         [
             new Deed(0, new(Moment.Home, 1, 0), "search", "0"),
             new Deed(1, new(Moment.Home, 1, 0), "search", "0"),
+            // The backend takes a sticker, and the game never hears of it.
+            new Fault(0, new(Moment.Turn, 1, 0.5), Way.Down, Trouble.Drops, 16),
+            new Deed(0, new(Moment.Turn, 1, 0.8), "sticker"),
             new Deed(0, new(Moment.Over, 1, 1), "yes"),
             new Fault(0, new(Moment.Over, 1, 20), Way.Both, Trouble.Stalls, 8),
             new Deed(1, new(Moment.Over, 1, 23), "yes"),

@@ -82,7 +82,7 @@ internal sealed class Verdict(Evening evening)
             var count = Entries.Count(entry => entry.Kind == "gets" && entry.Who != words.Key.Who
                 && entry.Text.Contains($"{EveningUser.Friend} {words.Key.Who}", StringComparison.Ordinal) && entry.Text.Contains($"\"{words.Key.Text}\"", StringComparison.Ordinal));
             if (count > words.Count()) yield return new(words.Last().Seconds, "Somebody hears something twice.", $"{words.Key}");
-            if (count < words.Count(entry => evening.Players.All(player => StaysAfter(player, entry.Seconds)))) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
+            if (count < words.Count(entry => evening.Players.All(player => StaysAfter(player, entry.Seconds) && (player.Name != entry.Who || IsSent(player, entry.Seconds))))) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
         }
     }
 
@@ -93,6 +93,9 @@ internal sealed class Verdict(Evening evening)
         var shown = Entries.Count(entry => entry.Kind == "says" && entry.Who == player.Name && entry.Text == evening.Sticker);
         if (left + shown < Evening.Stickers) yield return new(evening.Log.Seconds, "Somebody has lost a sticker.", $"{player.Name} has {left} after {shown}");
     }
+
+    /// <summary>Words are sent three times, every five seconds.</summary>
+    private static bool IsSent(EveningPlayer player, double seconds) => player.LongestWhole(seconds, seconds + 15) > 6;
 
     /// <summary>Long enough in the match to hear it.</summary>
     private bool StaysAfter(EveningPlayer player, double seconds)

@@ -70,7 +70,7 @@ internal sealed partial class EveningUser
     private bool Answer(bool isYes)
     {
         var boxes = UIManager.DialogMgr;
-        if (boxes.DialogActive && _reader.BoxType is "Question" or "Request")
+        if (Sees("Question") || Sees("Request"))
         {
             var answer = $"{(isYes ? "yes" : "no")} to {(Place == "post-match" ? "a rematch" : "an invitation")}";
             if (_reader.BoxType == "Request") Do(answer, isYes ? boxes.OnRequestAccept : boxes.OnRequestReject);
@@ -93,10 +93,13 @@ internal sealed partial class EveningUser
         return true;
     }
 
+    /// <summary>Not a box that has taken its place since he looked.</summary>
+    private bool Sees(string type) => UIManager.DialogMgr.DialogActive && UIManager.DialogMgr.ActiveDialogUID == _box && _reader.BoxType == type;
+
     /// <summary>He has invited or accepted, and doesn't want to wait any more.</summary>
     private bool CallOff()
     {
-        if (IsInMatch || !UIManager.DialogMgr.DialogActive || _reader.BoxType != "Spinner") return false;
+        if (IsInMatch || !Sees("Spinner")) return false;
         UIManager.DialogMgr.OnSpinnerBoxCancel();
         return true;
     }

@@ -15,7 +15,7 @@ internal sealed partial class EveningUser
     /// <returns>Empty while the moment doesn't fit.</returns>
     public string Ask(string deed, string text)
     {
-        if (Hub is null) return "";
+        if (Hub is null || StaticData.killingTime) return "";
         switch (deed)
         {
             case "books": return Books();

@@ -83,7 +83,7 @@ public sealed class TutorialPanelTests
         text!.Centered(Anchor.Top, 0, -180, canvas.Size.X, 80);
         foreach (var words in (string[])["", string.Concat(Enumerable.Repeat("Words upon words. ", 9))])
         {
-            text.Text = words;
+            text!.Text = words;
             panel.setMessage("Press this!");
             panel.completePointTo(new Vector2(width / 2f, height - 60 * canvas.ScaleFactor), true, words.Length == 0, TargetMark.Around(button));
             Assert.Equal(words.Length == 0, panel.imgArrow.Enabled);

@@ -68,6 +68,7 @@ public sealed class EnclosedGame : IDisposable
         // Nobody sees them here.
         settings["video.crowdDensity"].AsInt = 0;
         settings.Save();
+        GamePrefs.ReadSettings();
         SavedLogin.Write(login, null, null);
     }
 

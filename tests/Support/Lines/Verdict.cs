@@ -81,7 +81,9 @@ internal sealed class Verdict(Evening evening)
             // His own words come back to him, too.
             var count = Entries.Count(entry => entry.Kind == "gets" && entry.Who != words.Key.Who
                 && entry.Text.Contains($"{EveningUser.Friend} {words.Key.Who}", StringComparison.Ordinal) && entry.Text.Contains($"\"{words.Key.Text}\"", StringComparison.Ordinal));
-            if (count > words.Count()) yield return new(words.Last().Seconds, "Somebody hears something twice.", $"{words.Key}");
+            // Who dies before he can say that he has heard it is told again.
+            var deaths = Entries.Count(entry => entry.Kind == "does" && entry.Who != words.Key.Who && entry.Text.StartsWith("dies", StringComparison.Ordinal));
+            if (count > words.Count() + deaths) yield return new(words.Last().Seconds, "Somebody hears something twice.", $"{words.Key}");
             if (count < words.Count(entry => evening.Players.All(player => StaysAfter(player, entry.Seconds) && (player.Name != entry.Who || IsSent(player, entry.Seconds))))) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
         }
     }

@@ -25,7 +25,7 @@ internal static class ChatRoutes
 
     private static Reply SendToRoom(Call call)
     {
-        if (call.Id("topic") != ChatRoom.Topic) throw new RefusedException("There is no such room.");
+        if (call.Id("topic") != MessageTypes.GlobalChat) throw new RefusedException("There is no such room.");
         call.World.ChatRoom.Say(call.World.Accounts.Get(call.Account), call.Text("message"));
         return new();
     }

@@ -69,11 +69,13 @@ public sealed class MatchHost(GameWorld world)
     public bool HasBegun(string account) => Running.Any(match => match.IsPlaying && match.SideOf(account) is >= 0 and var side && match.Seats[side].HasStarted);
 
     /// <summary>Friends who agree on a match again don't come to the one that they haven't begun.</summary>
-    public void ForgetUnbegun(string one, string other) => Leave(one, match => match == FindUnbegun(one, other));
+    public void ForgetUnbegun(string one, string other) => Leave(one, match => IsUnbegun(match, one, other));
 
     /// <summary>What two friends have agreed on, and at least one of them hasn't come to yet.</summary>
-    public HostedMatch? FindUnbegun(string one, string other) => Running.LastOrDefault(match =>
-        match.Terms.Kind == MatchTerms.FriendlyKind && match.Referee.State == MatchState.NotStarted && match.SideOf(one) >= 0 && match.SideOf(other) >= 0);
+    public HostedMatch? FindUnbegun(string one, string other) => Running.LastOrDefault(match => IsUnbegun(match, one, other));
+
+    private static bool IsUnbegun(HostedMatch match, string one, string other) =>
+        match.Terms.Kind == MatchTerms.FriendlyKind && match.Referee.State == MatchState.NotStarted && match.SideOf(one) >= 0 && match.SideOf(other) >= 0;
 
     private void Leave(string account, Func<HostedMatch, bool> condition)
     {

@@ -5,8 +5,6 @@ namespace Zendria.LocalBackend.World;
 /// <summary>The room where everybody who is here hears everybody. Nothing of it is kept.</summary>
 public sealed class ChatRoom(GameWorld world)
 {
-    public const string Topic = MessageTypes.GlobalChat;
-
     /// <summary>So many lines games show.</summary>
     private const int Shown = 30;
 
@@ -25,12 +23,12 @@ public sealed class ChatRoom(GameWorld world)
         text = ChatText.Check(text);
         var message = RecordJson.Write(new VorizaChatMessage
         {
-            ConversationId = Topic, SenderId = speaker.Id, SendTime = world.Now.ToUtc(), Message = text,
+            ConversationId = MessageTypes.GlobalChat, SenderId = speaker.Id, SendTime = world.Now.ToUtc(), Message = text,
         });
         _said.Enqueue(text);
         if (_said.Count > Shown) _said.Dequeue();
         // Everybody, the speaker too. Who is away misses it: his events are kept for what concerns him.
-        foreach (var listener in world.Presence.Users) world.Events.Tell(listener, Topic, speaker.Id, message);
+        foreach (var listener in world.Presence.Users) world.Events.Tell(listener, MessageTypes.GlobalChat, speaker.Id, message);
         if (speaker.IsBot) return;
         _honestAnswers = world.HonestAnswers.To(text) ?? _honestAnswers;
         if (_honestAnswers is null && Random.Shared.Next(3) == 0) return;

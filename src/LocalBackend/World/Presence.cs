@@ -16,7 +16,7 @@ public sealed class Presence(GameWorld world)
         Note(user);
         world.Store.Execute("UPDATE accounts SET seen_at = @Now WHERE id = @user", new { world.Now, user });
         // Everybody else has long gone on talking.
-        world.Events.Forget(user, ChatRoom.Topic);
+        world.Events.Forget(user, MessageTypes.GlobalChat);
     }
 
     /// <summary>What a game has asked before it was closed may come after its farewell.</summary>

@@ -22,7 +22,7 @@ public sealed partial class UIManager
             case FriendCameOnline: TellAbout(args.data, "USER_NOTIFY_CAME_ONLINE", notificationMgr.iconUser); break;
             case FriendGoneOffline: TellAbout(args.data, "USER_NOTIFY_WENT_OFFLINE", notificationMgr.iconUser); break;
             case GroupStatusUpdate when !gameplayMode: TellGroupNews(args.data as IReadOnlyDictionary<string, string>); break;
-            case News: dlgMgr.ShowMessageBox(args.message, LocMan.Get("DLG_OK")); break;
+            case News: dlgMgr.ShowMessageBox(args.message); break;
             case ServerError: ShowServerError(args.message); break;
             case DynamicLinkReceived: notificationMgr.ShowNotification($"{args.data}", "Dynamic link!"); break;
             case RuntimeClientOutdated: InsistOnQuitting("AUTH_RUNTIME_CLIENT_OUTDATED"); break;

@@ -29,6 +29,28 @@ public sealed class BadLineTests : IDisposable
         Assert.False(_game.IsInMatch);
     }
 
+    [Fact]
+    public void Who_leaves_after_his_first_turn_reads_that_it_may_have_been_played_and_sees_the_result()
+    {
+        var friend = Meet();
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        friend.IsLoading = true;
+        MatchDirector.netClient!.Submit();
+        _game.Step(60);
+        var (info, match) = (Session.CurrentMatchClient!.matchInfo!, _game.World.Backend.Backend.World.Matches.Get(MatchDirector.netClient.MatchID!));
+        // He doesn't hear that the other one has ended his turn, too.
+        Line.Cuts = "";
+        friend.IsLoading = false;
+        _game.Until(() => match.Snapshot.TurnID == 1);
+        MatchDirector.Current.OnAskToLeave();
+        _game.Step(10);
+        Assert.Contains("If the other team has ended its first turn, too, it wins.", UIManager.DialogMgr.Object.GetComponentsInChildren<Label>().Select(static label => label.Text).First(static text => text.StartsWith("Leave now?", StringComparison.Ordinal)));
+        UIManager.DialogMgr.OnQuestionBoxYes();
+        Line.Cuts = null;
+        _game.Until(() => !_game.IsInMatch);
+        Assert.Equal((true, false, 1), (info.IsLoss(info.MySide), info.IsCanceled(), Session.MyGlobalScore!.Losses));
+    }
+
     /// <summary>He has said yes to penalties, and the other one does so in the last second.</summary>
     [Theory]
     // His own time is up before he can hear it.

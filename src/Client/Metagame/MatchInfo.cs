@@ -41,6 +41,9 @@ public sealed class MatchInfo : Keyable
 
     public VorizaMatchRewards?[]? Rewards { get; set; }
 
+    /// <summary>As the backend has booked it for the home side: 1 for a win, 0 for a draw, -1 for a loss. None while it hasn't told, or if nothing counts.</summary>
+    public int? HomeOutcome { get; set; }
+
     /// <summary>The backend says that it doesn't count, whatever was played.</summary>
     public bool IsVoid { get; set; }
 
@@ -60,6 +63,8 @@ public sealed class MatchInfo : Keyable
     /// <summary>None for a draw, as is a match that was aborted before its first turn.</summary>
     private UserSide? Winner => AbortReason switch
     {
+        // Whoever leaves may miss the turn that decides.
+        _ when HomeOutcome is { } outcome => outcome switch { > 0 => UserSide.Home, < 0 => UserSide.Away, _ => null },
         AbortReason.Unknown when Snapshot.HomeScore != Snapshot.AwayScore =>
             Snapshot.HomeScore > Snapshot.AwayScore ? UserSide.Home : UserSide.Away,
         _ when Snapshot.TurnID == 0 => null,
@@ -75,7 +80,7 @@ public sealed class MatchInfo : Keyable
     public bool IsDraw(UserSide mySide) => Plays(mySide) && Winner is null;
 
     /// <summary>Aborted before the first turn was played.</summary>
-    public bool IsCanceled() => EndState == EndStateType.Aborted && Snapshot.TurnID == 0;
+    public bool IsCanceled() => EndState == EndStateType.Aborted && Snapshot.TurnID == 0 && HomeOutcome is null;
 
     /// <summary>Aborted later.</summary>
     public bool IsForfeit() => AbortReason != AbortReason.Unknown && Snapshot.TurnID > 0;

@@ -38,6 +38,7 @@ public sealed partial class VorizaNetworkClient
     internal void TakeRewards(VorizaMatchState? state)
     {
         if (matchInfo is not { } info || state is null) return;
+        info.HomeOutcome = state.HomeRewards?.Outcome ?? info.HomeOutcome;
         var rewards = info.Rewards ?? new VorizaMatchRewards?[2];
         Keep(0, state.HomeRewards, "HOME");
         Keep(1, state.AwayRewards, "AWAY");

@@ -16,7 +16,8 @@ public sealed class LeaveQuestion(DialogManager boxes)
     {
         _ when GameBootstrapper.tutorial => "GAME_LEAVE_TRAINING",
         _ when GameBootstrapper.launchMode == GameBootstrapper.LaunchMode.LocalPractice => "GAME_LEAVE_PRACTICE",
-        // Only a match in which a turn was played counts.
+        // Only a match in which a turn was played counts. With his own turn on its way, that may have happened already.
+        VorizaNetworkClient { State: MatchState.TurnStaging, SubmittedThisTurn: true, CurrentMatch: { TurnID: 0 } } => "GAME_LEAVE_FIRST_TURN",
         VorizaNetworkClient { State: <= MatchState.TurnStaging, CurrentMatch: null or { TurnID: 0 } } => "GAME_LEAVE_EARLY",
         // A stopped server forgets the match, and nobody here can tell that from a broken connection.
         _ when StaticData.masterClient is { IsCutOff: true } => "GAME_LEAVE_SILENT",

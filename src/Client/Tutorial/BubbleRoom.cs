@@ -137,8 +137,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     {
         var (way, from, to) = FindArrow(place, root);
         var seen = to - from;
-        // In a wide window there is room for more than a slanting stub, which runs along the bubble's edge and ends beside a button's neighbour.
-        if (Target!.Value.Mark.IsBox && canvas.X > canvas.Y) seen *= Math.Abs(way.Y) * from > bubble.Y / 2 - 1 ? Math.Abs(way.Y) : Math.Abs(way.X);
+        // A slanting stub runs along the bubble's edge and ends beside a button's neighbour.
+        if (Target!.Value.Mark.IsBox) seen *= Math.Abs(way.Y) * from > bubble.Y / 2 - 1 ? Math.Abs(way.Y) : Math.Abs(way.X);
         return (seen < Math.Max(LeastArrow * 0.8f, Head * to) ? HidesArrow : 0) + Crosses * CountCrossed(place, root, Bystanders);
     }
 

@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 
 namespace Zendria.Client.Tutorial;
@@ -121,8 +122,7 @@ public sealed partial class TutorialPanelController
         if (!_isGoing && (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little))
         {
             room.Controls = FindControls();
-            // On the pitch, names run about with their players.
-            if (room.Target is { Mark.IsBox: true }) room.Lettering = FindLettering();
+            if (room.Target != null) room.Lettering = FindLettering();
             // In a wide window there is nearly always a place beside all that can be pressed. Above it all, a message leaps away from nobody who jumps.
             var free = App.Graphics.IsWide && !IsFlat ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
             place = free >= 0 ? wishes[free] : room.Find(wishes[0]);
@@ -135,12 +135,19 @@ public sealed partial class TutorialPanelController
 
     private Rect[] FindSpared() => [.. (parentRunner?.Spared ?? []).Select(ToUnits)];
 
-    private Rect[] FindLettering() =>
-    [
-        .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Label>())
-            .Where(static text => text is { IsRunning: true, Text.Length: > 0 } && text.Object.GetComponentInParent<TutorialPanelController>() == null)
-            .Select(static text => text.WrittenArea).Select(ToUnits),
-    ];
+    /// <summary>All texts, and the pictures that stand for one on a button.</summary>
+    private Rect[] FindLettering()
+    {
+        // Shirts and crests are painted out of sight, on objects without a canvas.
+        var parts = Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Canvas>())
+            .SelectMany(static canvas => canvas.Object.GetComponentsInChildren<Component>())
+            .Where(static part => part.IsRunning && part.Object.GetComponentInParent<TutorialPanelController>() == null).ToArray();
+        return
+        [
+            .. parts.OfType<Label>().Where(static text => text.Text.Length > 0).Select(static text => text.WrittenArea).Select(ToUnits),
+            .. parts.OfType<CustomButton>().Where(static button => button.Object.GetComponentInChildren<Label>() == null).Select(static button => button.Object.Rect.WorldArea).Select(ToUnits),
+        ];
+    }
 
     /// <summary>What can be pressed, and the faces of the team beside it.</summary>
     private Rect[] FindControls() =>

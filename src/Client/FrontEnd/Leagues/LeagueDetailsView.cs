@@ -67,7 +67,7 @@ internal sealed class LeagueDetailsView
         _status = time.AddImage("Status", null).At(Anchor.Left, 12, 0, 56, 56);
         _time = time.AddLabel("Left", "", Theme.Texts.CardNumber with { Size = 32, Smallest = 18, MostLines = 2 }).Fill(70, 6, 8, 6);
 
-        _details = card.AddGroup("Details").Row(76, 100, 0, TimeWidth + 30);
+        _details = card.AddGroup("Details").Row(76, 100, 0, TimeWidth + 42);
         _details.AddIcon(IconSet.Coin).At(Anchor.TopLeft, 20, -58, 42, 42);
         _fee = _details.AddLabel("Fee", "", Theme.Texts.CardNumber with { Size = 28, Smallest = 18, MostLines = 1 }, TextAlign.Left).At(Anchor.TopLeft, 66, -58, 76, 42);
         _details.AddIcon(IconSet.Team).At(Anchor.TopLeft, Left - 6, -18, 60, 60);

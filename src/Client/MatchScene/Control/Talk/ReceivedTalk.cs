@@ -9,7 +9,10 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 {
     // Where a sticker flies, from the middle of its sender's scoreboard. A tall window has no room beside that one: there it is below it, and after
     // the match between the statistics and a question.
-    private const float Beside = 212, Below = -134, BelowStatistics = -541, AboveStatistics = 18;
+    private const float Beside = 212, Below = -134, BelowStatistics = -546, AboveStatistics = 18;
+
+    /// <summary>Of a sticker that has its sender's name under it, in that narrow gap.</summary>
+    private const float ScaleBelowStatistics = 0.85f;
 
     /// <summary>For a line, which can't be read again anywhere: whoever plans a turn looks up late.</summary>
     private const float LeastSeconds = 6, SecondsPerLetter = 0.1f;
@@ -40,8 +43,13 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
         flying.myText?.Text = name;
         if (IsFromOther(side)) voice.PlayOnce(sounds.emoticonReceive);
         EngineLog.Info($"EMOTE [{name}|{side}] : {tag}");
-        if (board != null) flying.Object.Rect.AnchoredPosition = FindPlace(board, canvas.App.Graphics.IsWide);
+        if (board == null) return;
+        var isWide = canvas.App.Graphics.IsWide;
+        flying.Object.Rect.AnchoredPosition = FindPlace(board, isWide);
+        if (!isWide && IsOver) flying.totalScale = ScaleBelowStatistics;
     }
+
+    private static bool IsOver => MatchDirector.State >= MatchState.MatchOver;
 
     private static TeamSemaphoreController? BoardOf(string side) => side switch
     {
@@ -52,10 +60,9 @@ internal sealed class ReceivedTalk(AudioSource voice, GameSoundContainer sounds)
 
     private static Vector2 FindPlace(TeamSemaphoreController board, bool isWide)
     {
-        var isOver = MatchDirector.State >= MatchState.MatchOver;
-        if (!isWide) return new Vector2(0, isOver ? BelowStatistics : Below);
+        if (!isWide) return new Vector2(0, IsOver ? BelowStatistics : Below);
         // The statistics stand at the left edge, with a gap above them where the clock was.
-        return isOver ? new Vector2(Beside, AboveStatistics) : new Vector2(board.leftAlign ? -Beside : Beside, 0);
+        return IsOver ? new Vector2(Beside, AboveStatistics) : new Vector2(board.leftAlign ? -Beside : Beside, 0);
     }
 
     private static bool IsFromOther(string side) =>

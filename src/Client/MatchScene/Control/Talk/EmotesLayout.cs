@@ -41,7 +41,7 @@ internal static class EmotesLayout
     {
         var picker = group.AddPanel("Picker", Theme.Panels.Card).Object;
         picker.WhenTurned(isWide => picker.Centered(
-            isWide ? Anchor.BottomRight : Anchor.Bottom, isWide ? -TurnPanelLayout.Edge : 0, TurnPanelLayout.StripBottom + (isWide ? 0 : 88), Columns * CellSize + 44, 2.4f * CellSize + 26));
+            isWide ? Anchor.BottomRight : Anchor.Bottom, isWide ? -TurnPanelLayout.Edge : 0, TurnPanelLayout.StripBottom + (isWide ? 0 : 88), Columns * CellSize + 44, 3 * CellSize + 42));
         sender.stickerList = picker.AddList<StickerList, RuntimeStickers.LoadedSticker>("Stickers", static list =>
             (list.listItemTemplate, list.itemSize, list.columns) = (s_cell, new(CellSize), Columns)).Fill(22, 22, 10, 16);
         sender.stickerList.itemsCreated += sender.OnItemsCreated;

@@ -10,7 +10,7 @@ namespace Zendria.Client.FrontEnd.Leagues;
 internal sealed class CreateLeagueView
 {
     private const int LongestName = 40, LongestDescription = 140, LongestPasscode = 40;
-    private const float Caption = 200, Unit = 138, FormHeight = 588, EndHeight = 112, Gap = 16;
+    private const float Caption = 200, Unit = 152, FormHeight = 588, EndHeight = 112, Gap = 16;
     private const float WideWidth = 740, WideHeight = 600, WideEnd = 140, WideTop = 22;
 
     public readonly ScreenFrame Frame;
@@ -97,7 +97,7 @@ internal sealed class CreateLeagueView
         var line = AddLine(form, text);
         var number = line.AddNumberSpinner("Number", 1, most, value);
         var button = line.AddCustomButton("Unit", Theme.Buttons.Normal).Wide(Unit);
-        var caption = button.AddCaption(LocMan.Get(unit)).Fill(10, 4, 10, 4);
+        var caption = button.AddCaption(LocMan.Get(unit)).Fill(14, 4, 14, 4);
         caption.Style = Theme.Texts.Button with { Size = 29, Smallest = 18, MostLines = 1 };
         return (number, button, caption);
     }

@@ -131,7 +131,7 @@ internal sealed class CaptainStage
         (true, -1) => isWide ? 0.92f : 1,
         (false, -1) => isWide ? 0.88f : 0.84f,
         (false, 1) => 0.94f,
-        _ => 1,
+        _ => isWide ? 1 : 0.9f,
     };
 
     private static SceneObject AddPlace(SceneObject screen, string name, int side)

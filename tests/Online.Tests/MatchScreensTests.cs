@@ -204,6 +204,21 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_goes_on_just_as_he_is_asked_for_a_rematch_leaves_the_question_behind()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.StaysSilent = true;
+        PlayMatch(friend);
+        ShowResult();
+        friend.Match.RespondToRematch(true);
+        _game.Until(static () => UIManager.DialogMgr.DialogActive);
+        Result.OnContinue();
+        _game.Until(static () => Shown == "group-scores");
+        Assert.False(UIManager.DialogMgr.DialogActive);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
     public void Whoever_said_no_after_a_draw_is_not_asked_again()
     {
         var friend = _game.World.LogIn(2);

@@ -49,7 +49,7 @@ public sealed partial class PostMatchPanel
         _rematchActive = false;
         if (result == DialogManager.DialogResult.Yes) UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_TIME_RAN_OUT"));
         // Or the opponent would wait for an answer until the time is up.
-        else if (SecondsLeft > 0) Client?.RespondToRematch(false);
+        else if (SecondsLeft > 0 && IsSameMatch(Client)) Client!.RespondToRematch(false);
         WithdrawRematch(SecondsLeft > 0 ? "POST_REMATCH_DECLINED" : "POST_REMATCH_EXPIRED");
     }
 
@@ -196,9 +196,14 @@ public sealed partial class PostMatchPanel
         _countingDown = false;
         View.ShowTime(0);
         WithdrawRematch("POST_REMATCH_EXPIRED");
-        if (_dlgQuestion >= 0) UIManager.DialogMgr.CancelDialog(_dlgQuestion);
-        if (_dlgRematch >= 0) UIManager.DialogMgr.CancelDialog(_dlgRematch);
+        CloseBoxes();
         EngineLog.Info("Rematch has timed-out, killing client...");
         StopClient(Match);
+    }
+
+    private void CloseBoxes()
+    {
+        UIManager.DialogMgr.CancelDialog(_dlgQuestion);
+        UIManager.DialogMgr.CancelDialog(_dlgRematch);
     }
 }

@@ -64,6 +64,9 @@ public sealed partial class PostMatchPanel : ManagedPanel
         if (_lastMatch is not null && !_isThrough) _animation = StartRoutine(AnimateStart());
     }
 
+    /// <summary>Whoever goes on in the moment in which he is asked has answered.</summary>
+    public override void PrepareToHide() => CloseBoxes();
+
     public void OnContinue()
     {
         if (StaticData.introMode)

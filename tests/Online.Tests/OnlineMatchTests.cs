@@ -126,6 +126,21 @@ public sealed class OnlineMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_match_that_ends_just_after_a_log_in_shows_in_the_standing_with_the_news_of_it()
+    {
+        var (home, away) = Meet();
+        PlayTo(MatchState.TurnPlayback, home, away);
+        _world.Line.Cuts = "user/events";
+        home = _world.Restart(home);
+        away.Match.InitiateLeave();
+        _world.StepUntil(() => away.Standing.Losses == 1);
+        _world.Line.Cuts = null;
+        _world.StepUntil(() => home.Session.UnreadNews.Count > 0);
+        _world.StepUntil(() => home.Standing.Wins == 1, 5);
+        CheckAccounts(home);
+    }
+
+    [Fact]
     public void Friends_challenge_each_other_and_others_watch()
     {
         var (home, away, guest) = (_world.LogIn(1), _world.LogIn(2), _world.LogIn(3));

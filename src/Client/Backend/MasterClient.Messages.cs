@@ -78,11 +78,18 @@ public sealed partial class MasterClient
             case MessageTypes.JoinMatch: StartMatchFromConfirm(message.Message); break;
             case MessageTypes.MatchRequestCanceled: TakeMatchCancellation(SenderOf(message)); break;
             case MessageTypes.PrivateMessage: TakePrivateMessage(message.Message); break;
-            case MessageTypes.News: UnreadNews.Add(LocMan.Translate(message.Message)); break;
+            case MessageTypes.News: TakeNews(message.Message); break;
             case MessageTypes.GroupStatusUpdate: TakeGroupNews(message); break;
             case { } type when type.StartsWith("chat-", StringComparison.Ordinal): TakeChatMessage(message); break;
             default: LogWarning($"UNKNOWN VORIZA EVENT MESSAGE : {message.Type}"); break;
         }
+    }
+
+    private void TakeNews(string text)
+    {
+        UnreadNews.Add(LocMan.Translate(text));
+        // The match that it tells of may have ended after the log-in.
+        ReloadPossessions();
     }
 
     private static SimpleUser SenderOf(VorizaMessage message) =>

@@ -20,6 +20,8 @@ internal sealed class LinesWorker : IDisposable
         var start = new ProcessStartInfo("dotnet", [typeof(LinesWorker).Assembly.Location, Command, $"{showsAll}"]) { RedirectStandardInput = true, RedirectStandardOutput = true };
         // All cores have work already.
         start.Environment["DOTNET_gcConcurrent"] = "0";
+        // 16 MB of new objects stay near their core.
+        start.Environment["DOTNET_GCGen0MaxBudget"] = "1000000";
         _process = Process.Start(start)!;
     }
 

@@ -319,9 +319,10 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up(bool afterDraw)
+    [InlineData(false, false, "didn't answer")]
+    [InlineData(true, false, "didn't answer")]
+    [InlineData(false, true, "doesn't want a rematch")]
+    public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up(bool afterDraw, bool refusesAtLast, string reason)
     {
         var friend = _game.World.LogIn(2);
         friend.StaysSilent = true;
@@ -337,9 +338,14 @@ public sealed class MatchScreensTests : IDisposable
         if (!afterDraw) Result.arenaItem.btnPlay.Click();
         _game.Step(120);
         Assert.Contains("Just a moment", Texts);
+        if (refusesAtLast)
+        {
+            _game.Until(static () => OnlineGame.Session.PlayedMatches.Last.RematchDeadline - CoreClock.UtcNow < TimeSpan.FromSeconds(2.5));
+            friend.Match.RespondToRematch(false);
+        }
         _game.Until(static () => !Result.arenaItem.btnPlay.Interactable);
         _game.Step(60);
-        Assert.Contains("didn't answer", Texts);
+        Assert.Contains(reason, Texts);
         UIManager.DialogMgr.OnMessageBoxOK();
         Result.OnContinue();
         _game.Until(static () => Shown == "group-scores");

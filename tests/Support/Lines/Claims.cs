@@ -29,10 +29,15 @@ internal static class Claims
         where entry.Text.Contains(claim.Text, StringComparison.Ordinal) && !(claim.BlamesLine && evening.Players.Any(player => player.HadTrouble(entry.Seconds - Aftermath, entry.Seconds)))
         let since = evening.Watch.LastMeeting(entry.Who, entry.Seconds)
         // Bots have reasons of their own.
-        where since is not null && (claim.Undone is { } undone ? HasDone(evening, entry, since.Value, undone) : !claim.Done.Any(deed => HasDone(evening, entry, since.Value, deed)))
+        where since is not null && (claim.Undone is { } undone ? HasAgreed(evening, entry, since.Value, undone) : !claim.Done.Any(deed => HasDone(evening, entry, since.Value, deed)))
         select new Problem(entry.Seconds, $"Somebody reads that it \"{claim.Text}\", which isn't true.", $"{entry}");
 
     private static bool HasDone(Evening evening, EveningLog.Entry told, double since, string deed) => evening.Log.Entries.Any(entry =>
         entry.Who != told.Who && entry.Kind is "does" or "place" && entry.Seconds <= told.Seconds && entry.Seconds >= Math.Max(since - Delay, told.Seconds - Talk)
         && entry.Text.StartsWith(deed, StringComparison.Ordinal));
+
+    /// <summary>In this match, and not in the moment in which his game died.</summary>
+    private static bool HasAgreed(Evening evening, EveningLog.Entry told, double since, string deed) => evening.Log.Entries.Any(entry =>
+        entry.Who != told.Who && entry.Kind == "does" && entry.Seconds >= since && entry.Seconds <= told.Seconds && entry.Text.StartsWith(deed, StringComparison.Ordinal)
+        && !evening.Log.Entries.Any(death => death.Who == entry.Who && death.Seconds >= entry.Seconds && death.Seconds < entry.Seconds + 2 && death.Text.StartsWith("dies", StringComparison.Ordinal)));
 }

@@ -80,13 +80,20 @@ internal sealed class Verdict(Evening evening)
         var said = Entries.Where(entry => entry.Kind == "says" && evening.Players.All(player => evening.Watch.LastMeeting(player.Name, entry.Seconds) is not null));
         foreach (var words in said.GroupBy(static entry => (entry.Who, entry.Text)))
         {
-            // His own words come back to him, too.
-            var count = Entries.Count(entry => entry.Kind == "gets" && entry.Who != words.Key.Who
-                && entry.Text.Contains($"{EveningUser.Friend} {words.Key.Who}", StringComparison.Ordinal) && entry.Text.Contains($"\"{words.Key.Text}\"", StringComparison.Ordinal));
+            // His own words come back to him, too, as soon as they have arrived.
+            var heard = Entries.Where(entry => entry.Kind == "gets"
+                && entry.Text.Contains($"{EveningUser.Friend} {words.Key.Who}", StringComparison.Ordinal) && entry.Text.Contains($"\"{words.Key.Text}\"", StringComparison.Ordinal)).ToLookup(entry => entry.Who == words.Key.Who);
+            var count = heard[false].Count();
             // Who dies before he can say that he has heard it is told again.
             var deaths = Entries.Count(entry => entry.Kind == "does" && entry.Who != words.Key.Who && entry.Text.StartsWith("dies", StringComparison.Ordinal));
             if (count > words.Count() + deaths) yield return new(words.Last().Seconds, "Somebody hears something twice.", $"{words.Key}");
-            if (count < words.Count(entry => evening.Players.All(player => StaysAfter(player, entry.Seconds) && (player.Name != entry.Who || IsSent(player, entry.Seconds))))) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
+            if (count < words.Count(IsDue)) yield return new(words.Last().Seconds, "Something that was said isn't heard.", $"{words.Key}");
+
+            bool IsDue(EveningLog.Entry entry)
+            {
+                var arrival = heard[true].FirstOrDefault(back => back.Seconds >= entry.Seconds)?.Seconds ?? entry.Seconds;
+                return evening.Players.All(player => player.Name == entry.Who ? StaysAfter(player, entry.Seconds) && IsSent(player, entry.Seconds) : StaysAfter(player, arrival));
+            }
         }
     }
 

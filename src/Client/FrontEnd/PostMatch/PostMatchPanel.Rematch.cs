@@ -75,6 +75,9 @@ public sealed partial class PostMatchPanel
 
     private Answer OpponentsAnswer(VorizaNetworkClient client) => Match.MySide == UserSide.Home ? client.AwayRematchResponse : client.HomeRematchResponse;
 
+    /// <summary>Whoever leaves at the very end hasn't refused: his clock has only run out a little sooner.</summary>
+    private bool HasOpponentRefused(VorizaNetworkClient client) => OpponentsAnswer(client) == Answer.No && (SecondsLeft >= SameEnd || !client.HasOpponentLeft);
+
     private Answer OwnAnswer(VorizaNetworkClient client) => Match.MySide == UserSide.Home ? client.HomeRematchResponse : client.AwayRematchResponse;
 
     private void OpenRematch()
@@ -151,7 +154,7 @@ public sealed partial class PostMatchPanel
         }
         // The next match has begun.
         else if (!IsSameMatch(client)) EndRequest(null);
-        else if (OpponentsAnswer(client) == Answer.No && SecondsLeft >= SameEnd) EndRequest(client.RematchRefusal);
+        else if (HasOpponentRefused(client)) EndRequest(client.RematchRefusal);
     }
 
     private void EndRequest(string? reason)
@@ -182,8 +185,7 @@ public sealed partial class PostMatchPanel
         else
         {
             View.ShowTime(share);
-            // At the very end his clock has only run out a little sooner.
-            if (SecondsLeft < SameEnd || Client is not { } client || OpponentsAnswer(client) != Answer.No) return;
+            if (Client is not { } client || !HasOpponentRefused(client)) return;
             _countingDown = _rematchActive = false;
             WithdrawRematch(client.RematchRefusal);
             UIManager.DialogMgr.CancelAll();

@@ -20,7 +20,7 @@ internal sealed class LinesWorker : IDisposable
         var start = new ProcessStartInfo("dotnet", [typeof(LinesWorker).Assembly.Location, Command, $"{showsAll}"]) { RedirectStandardInput = true, RedirectStandardOutput = true };
         // All cores have work already.
         start.Environment["DOTNET_gcConcurrent"] = "0";
-        // 16 MB of new objects stay near their core.
+        // Hexadecimal, 16 MB: new objects stay in the core's cache.
         start.Environment["DOTNET_GCGen0MaxBudget"] = "1000000";
         _process = Process.Start(start)!;
     }

@@ -44,7 +44,7 @@ public sealed class BadLineTests : IDisposable
         _game.Until(() => match.Snapshot.TurnID == 1);
         MatchDirector.Current.OnAskToLeave();
         _game.Step(10);
-        Assert.Contains("If the other team has ended its first turn, too, it wins.", UIManager.DialogMgr.Object.GetComponentsInChildren<Label>().Select(static label => label.Text).First(static text => text.StartsWith("Leave now?", StringComparison.Ordinal)));
+        Assert.Contains("If the other team has ended its first turn as well, it wins.", UIManager.DialogMgr.Object.GetComponentsInChildren<Label>().Select(static label => label.Text).First(static text => text.StartsWith("Leave now?", StringComparison.Ordinal)));
         UIManager.DialogMgr.OnQuestionBoxYes();
         Line.Cuts = null;
         _game.Until(() => !_game.IsInMatch);

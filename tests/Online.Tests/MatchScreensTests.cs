@@ -322,7 +322,7 @@ public sealed class MatchScreensTests : IDisposable
     [InlineData(false, false, "didn't answer")]
     [InlineData(true, false, "didn't answer")]
     [InlineData(false, true, "doesn't want a rematch")]
-    public void An_opponent_who_stays_silent_is_waited_for_until_the_time_is_up(bool afterDraw, bool refusesAtLast, string reason)
+    public void Whoever_waits_for_a_rematch_reads_at_the_end_why_there_is_none(bool afterDraw, bool refusesAtLast, string reason)
     {
         var friend = _game.World.LogIn(2);
         friend.StaysSilent = true;

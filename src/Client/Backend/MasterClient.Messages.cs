@@ -88,7 +88,7 @@ public sealed partial class MasterClient
     private void TakeNews(string text)
     {
         UnreadNews.Add(LocMan.Translate(text));
-        // The match that it tells of may have ended after the log-in.
+        // What it tells of may have happened after the log-in.
         ReloadPossessions();
     }
 

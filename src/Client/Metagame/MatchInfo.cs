@@ -83,7 +83,7 @@ public sealed class MatchInfo : Keyable
     public bool IsCanceled() => EndState == EndStateType.Aborted && Snapshot.TurnID == 0 && HomeOutcome is null;
 
     /// <summary>Aborted later.</summary>
-    public bool IsForfeit() => AbortReason != AbortReason.Unknown && Snapshot.TurnID > 0;
+    public bool IsForfeit() => AbortReason != AbortReason.Unknown && !IsCanceled();
 
     private static bool Plays(UserSide side) => side is UserSide.Home or UserSide.Away;
 }

@@ -141,7 +141,7 @@ public sealed partial class TutorialPanelController
         // Shirts and crests are painted out of sight, on objects without a canvas.
         var parts = Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Canvas>())
             .SelectMany(static canvas => canvas.Object.GetComponentsInChildren<Component>())
-            .Where(static part => part.IsRunning && part.Object.GetComponentInParent<TutorialPanelController>() == null).ToArray();
+            .Where(static part => part is Label or CustomButton && part.IsRunning && part.Object.GetComponentInParent<TutorialPanelController>() == null).ToArray();
         return
         [
             .. parts.OfType<Label>().Where(static text => text.Text.Length > 0).Select(static text => text.WrittenArea).Select(ToUnits),

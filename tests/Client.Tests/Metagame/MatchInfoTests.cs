@@ -29,6 +29,9 @@ public sealed class MatchInfoTests
     {
         var (early, late) = (Match(AbortReason.AwayTimedOut, 0, 0, 0), Match(AbortReason.AwayTimedOut, 1, 0, 0));
         Assert.Equal((true, false, false, true), (early.IsCanceled(), early.IsForfeit(), late.IsCanceled(), late.IsForfeit()));
+        // The backend knows of a turn that he hasn't seen.
+        early.HomeOutcome = -1;
+        Assert.Equal((false, true, true), (early.IsCanceled(), early.IsForfeit(), early.IsLoss(UserSide.Home)));
     }
 
     private static MatchInfo Match(AbortReason reason, int turn, int home, int away)

@@ -43,9 +43,9 @@ internal sealed class Verdict(Evening evening)
         foreach (var player in evening.Players)
         {
             if (!end.Match.IsGone(end.Match.SideOf(player.Id)) || end.Match.Outcome == MatchOutcome.Void) continue;
-            if (Entries.LastOrDefault(entry => entry.Who == player.Name && entry.Kind == "box" && entry.Seconds <= end.Seconds) is { } told && told.Text.Contains("doesn't count yet", StringComparison.Ordinal))
-                yield return new(end.Seconds, "Somebody has lost a match that he was told doesn't count yet.", $"{player.Name}, {end.Match.Id}");
             var begin = evening.Watch.Stages.First(stage => stage.Match == end.Match).Seconds;
+            if (Entries.LastOrDefault(entry => entry.Who == player.Name && entry.Kind == "box" && entry.Seconds >= begin && entry.Seconds <= end.Seconds) is { } told && told.Text.Contains("doesn't count yet", StringComparison.Ordinal))
+                yield return new(end.Seconds, "Somebody has lost a match that he was told doesn't count yet.", $"{player.Name}, {end.Match.Id}");
             if (player.GivesUp.Exists(time => time >= begin - 30 && time <= end.Seconds)) continue;
             if (end.Match.Referee.AbortReason is AbortReason.HomeDisconnected or AbortReason.AwayDisconnected)
                 yield return new(end.Seconds, "Somebody has lost a match because he has left, but he hasn't.", $"{player.Name}, {end.Match.Id}");

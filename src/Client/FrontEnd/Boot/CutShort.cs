@@ -15,9 +15,9 @@ internal static class CutShort
         // The backend has forgotten it, in the middle or after its end.
         if (match.AbortReason == AbortReason.Unknown)
             return $"{LocMan.Get("GAME_UNKNOWN_ERROR")}\n{(match.IsVoid ? TellVoid(match) : LocMan.Get("GAME_COUNTS"))}";
-        // Who leaves himself has been told before.
+        // Who leaves himself has been told before, unless only the server could know whether the first turn was played.
         var leaving = match.MySide == UserSide.Home ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected;
-        if (match.AbortReason == leaving) return null;
+        if (match.AbortReason == leaving) return match is { Origin: not MatchMakingOrigin.Arena, HomeOutcome: not null, Snapshot.TurnID: 0 } ? TellResult(match) : null;
         if (!match.IsCanceled()) return match.Origin == MatchMakingOrigin.Arena ? null : TellResult(match);
         // That of both may also stand for a match that never began.
         return match.AbortReason == AbortReason.BothTimedOut ? TellVoid(match) : $"{AbortTexts.Explain(match.AbortReason, match.Snapshot)}\n{TellVoid(match)}";

@@ -64,7 +64,8 @@ public sealed class FlyingEmoticonController : Component
     private void Grow(float size)
     {
         Transform.LocalScale = new Vector3(size);
-        myCanvasGroup?.Alpha = size;
+        // A smaller one is as solid.
+        myCanvasGroup?.Alpha = size / MathF.Min(1, totalScale);
         Transform.LocalPosition += direction * size * App.Clock.TimeScale;
     }
 }

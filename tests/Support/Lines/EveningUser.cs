@@ -68,7 +68,8 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
 
     public void Live()
     {
-        if (++_steps % Pause != 0 || Hub is null) return;
+        // Behind the last curtain nothing can be pressed.
+        if (++_steps % Pause != 0 || Hub is null || StaticData.killingTime) return;
         if (Place != _place.Place)
         {
             // Whoever leaves comes home without one.

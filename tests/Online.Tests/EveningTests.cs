@@ -12,10 +12,11 @@ public sealed class EveningTests
         [
             new Deed(0, new(Moment.Home, 1, 0), "search", "0"),
             new Deed(1, new(Moment.Home, 1, 0), "search", "0"),
-            // The backend takes a sticker, and the game never hears of it.
+            // The backend takes a sticker, and the game never hears of it. The next one it counts itself.
             new Fault(0, new(Moment.Turn, 1, 0.5), Way.Down, Trouble.Drops, 16),
             new Deed(0, new(Moment.Turn, 1, 0.8), "sticker"),
             new Deed(0, new(Moment.Over, 1, 1), "yes"),
+            new Deed(0, new(Moment.Over, 1, 2), "sticker"),
             new Fault(0, new(Moment.Over, 1, 20), Way.Both, Trouble.Stalls, 8),
             new Deed(1, new(Moment.Over, 1, 23), "yes"),
             new Deed(0, new(Moment.Over, 2, 10), "yes"),

@@ -3,8 +3,8 @@ namespace Zendria.Support.Lines;
 /// <summary>What a game says about the other one, or about a line, has to be true.</summary>
 internal static class Claims
 {
-    /// <summary>Seconds in which a line is to blame, in which two agree on something, and by which news may come into the next match.</summary>
-    private const double Aftermath = 45, Talk = 130, Delay = 20;
+    /// <summary>Seconds in which a line is to blame, also behind a question that he thinks about, in which two agree on something, and by which news may come into the next match.</summary>
+    private const double Aftermath = 75, Talk = 130, Delay = 20;
 
     private static readonly HashSet<string> s_places = ["box", "banner", "answer", "announcement", "rematch"];
 

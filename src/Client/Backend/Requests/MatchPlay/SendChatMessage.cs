@@ -27,7 +27,11 @@ public sealed class SendChatMessage : MatchPlayRequest
 
     public override bool MatchRelated => false;
 
-    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply) => match.EchoTalk(_message, _isEmote);
+    protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
+    {
+        match.EchoTalk(_message, _isEmote);
+        if (_isEmote) client.NoteBooking(reply.Timestamp);
+    }
 
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {

@@ -13,7 +13,13 @@ public sealed class GetAllMyItems(VorizaRequest.ResponseHandler? handler, object
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         client.EndDoubt(RequestType);
-        if (client.NoteBalance(reply.Timestamp)) client.Inventory.ParseInventory(reply.Data);
-        else client.RequestItems();
+        if (!client.NoteBalance(reply.Timestamp))
+        {
+            client.RequestItems();
+            return;
+        }
+        client.Inventory.ParseInventory(reply.Data);
+        // A match counts its stickers itself, and may have missed that one was taken.
+        client.CurrentMatchClient?.SetStickerCounts(client.Inventory.GetAvailableStickers());
     }
 }

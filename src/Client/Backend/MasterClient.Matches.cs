@@ -162,7 +162,6 @@ public sealed partial class MasterClient
             client.WriteProgress(info);
             info.EndTime = CoreClock.UtcNow;
         }
-        Inventory.UpdateAvailableStickers(client.StickerCounts);
         // With a rematch it stays until the next client comes.
         if (client != CurrentMatchClient || client.HasRematch) return;
         Log("Current match server destroyed");

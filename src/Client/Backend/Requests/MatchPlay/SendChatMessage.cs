@@ -30,7 +30,10 @@ public sealed class SendChatMessage : MatchPlayRequest
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
         match.EchoTalk(_message, _isEmote);
-        if (_isEmote) client.NoteBooking(reply.Timestamp);
+        if (!_isEmote) return;
+        // Not at the match's end: nobody may hear of that.
+        client.Inventory.UpdateAvailableStickers(match.StickerCounts);
+        client.NoteBooking(reply.Timestamp);
     }
 
     protected override void Fail(VorizaNetworkClient match, MasterClient client, ServerResponse reply)

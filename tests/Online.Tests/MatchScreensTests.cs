@@ -158,7 +158,7 @@ public sealed class MatchScreensTests : IDisposable
         OnlineGame.Session.Friends[0].IncomingMatchRequest = true;
         UIManager.DialogMgr.ShowSpinnerBox("Waiting");
         OnlineGame.Session.StartMatchFromConfirm("gone");
-        _game.Until(static () => Texts.Contains("You can't join this match right now."));
+        _game.Until(static () => Texts.Contains("The match was called off."));
         UIManager.DialogMgr.OnMessageBoxOK();
         _game.Step(60);
         Assert.False(UIManager.DialogMgr.HasDialogs);

@@ -48,7 +48,7 @@ public sealed class MatchHost(GameWorld world)
     {
         var seat = match.Seats[side];
         if (seat.HasEntered) return;
-        if (!match.IsPlaying) throw new RefusedException("Match does not exist");
+        if (!match.IsPlaying) throw new RefusedException($"Match does not exist [{RefusalCode.VoidMatch}]");
         LeaveAll(seat.Account, except: match);
         world.Accounts.Book(seat.Account, -match.Terms.Fee);
         world.Store.Execute(

@@ -14,7 +14,7 @@ internal static class Claims
         ("said no to penalties", ["no to p", "goes on", "leave", "close"], null, false),
         ("doesn't want a rematch", ["no", "call off", "goes on"], null, false),
         ("has gone home", ["goes on", "leave", "close", "dies", "play"], null, false),
-        ("was called off", ["no", "call off", "close", "dies", "search", "league"], null, true),
+        ("was called off", ["no", "call off", "leave", "close", "dies", "search", "league"], null, true),
         ("didn't answer", [], "yes to a r", true),
         ("isn't answering", [], null, true),
         ("can't reach", [], null, true),

@@ -2,6 +2,7 @@ using System.Collections;
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork;
 using Zendria.Client.MatchNetwork.Client;
+using Zendria.Core.Records;
 
 namespace Zendria.Client.Ui;
 
@@ -140,7 +141,9 @@ public sealed partial class UIManager
     {
         GiveUpJoining();
         CancelDialogs();
-        dlgMgr.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get("GENUI_COULDNT_JOIN_MATCH"), reason));
+        // The other side has left it already.
+        var isVoid = MasterClient.GetErrorCodeFrom(reason) == RefusalCode.VoidMatch;
+        dlgMgr.ShowMessageBox(ErrorText.ExplainOr(LocMan.Get(isVoid ? "GENUI_MATCH_WAS_CANCELED" : "GENUI_COULDNT_JOIN_MATCH"), reason));
         GameBootstrapper.netClient = null;
         _joiningMatch = false;
     }

@@ -27,16 +27,41 @@ public sealed class MessagePlaceTests
     [MemberData(nameof(Windows))]
     public void No_message_covers_what_it_speaks_of(string name, int width, int height, string language)
     {
+        var covered = Follow(name, width, height, language, FindCovered);
+        Assert.True(covered.Count == 0, string.Join('\n', covered));
+    }
+
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1280, 720)]
+    public void Whoever_is_told_to_click_here_sees_an_arrow_or_the_button_beside_it(int width, int height)
+    {
+        var far = Follow("Tutorial/Guides", width, height, "en", FindFar);
+        Assert.True(far.Count == 0, string.Join('\n', far));
+    }
+
+    private static List<string> Follow(string name, int width, int height, string language, Func<string, IEnumerable<string>> look)
+    {
         using var host = new CleanGame(width, height);
         host.App.Scenes.Lasting.Add("Texts").AddComponent<LocMan>(texts => texts.DefaultLanguageTag = language);
         var page = GalleryScenes.Find(name)!;
         host.App.Scenes.Load(page.Build);
         host.Step(30);
-        var covered = new List<string>();
-        var script = new GalleryScript { Photographed = moment => covered.AddRange(FindCovered(moment)) };
+        var found = new List<string>();
+        var script = new GalleryScript { Photographed = moment => found.AddRange(look(moment)) };
         page.Script(script);
         for (var player = new ScriptPlayer(host.App, script); !player.IsDone; host.Step()) player.Advance();
-        Assert.True(covered.Count == 0, string.Join('\n', covered));
+        return found;
+    }
+
+    private static IEnumerable<string> FindFar(string moment)
+    {
+        // A tall window has one button between the message and the ringed one.
+        const float near = 200;
+        var panel = Runner.MessagePanel;
+        if (!panel.imgRing.Enabled || panel.imgArrow.Enabled) yield break;
+        var (bubble, ring) = (panel.panelTransform.WorldArea, panel.imgRing.Object.Rect.WorldArea);
+        if (!bubble.Grow(near * panel.myCanvas.ScaleFactor).Overlaps(ring)) yield return $"{moment}, {ring} far from {bubble}: {panel.txtMessage.Text}";
     }
 
     private static IEnumerable<string> FindCovered(string moment)

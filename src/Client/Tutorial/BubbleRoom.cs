@@ -168,7 +168,16 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         return (way, Math.Min(edges.X, edges.Y), line.Length() - mark.FindRoom(line, hasRing));
     }
 
-    private Rect TargetArea => new(Target!.Value.Middle - Target.Value.Mark.Size / 2, Target.Value.Mark.Size);
+    private Rect TargetArea
+    {
+        get
+        {
+            var (middle, mark, _) = Target!.Value;
+            // Beside a ring alone the bubble may touch it.
+            var size = mark.IsBox && !HasArrow ? mark.Element : mark.Size;
+            return new Rect(middle - size / 2, size);
+        }
+    }
 
     private Rect AreaAt(Vector2 place) => new Rect(place - bubble / 2, bubble).Grow(Air);
 

@@ -16,6 +16,9 @@ public static partial class GameplayTutorials
     /// <summary>The length of a figure's legs, as a share of the rest.</summary>
     private const float Legs = 0.4f;
 
+    /// <summary>How high the team jumps on its photograph, as a share of a face.</summary>
+    private const float Jump = 0.4f;
+
     /// <summary>On each server he has another name, and another team.</summary>
     private static string NamesTold => "tutorial.names" + SavedLogin.Here;
 
@@ -78,9 +81,8 @@ public static partial class GameplayTutorials
         new PauseStep(0.25f), new PressButtonStep(editor, LocMan.Get($"{text}_EDITOR"))
         {
             // Without the faces in its way, a tall window's message would stand far above them.
-            Spare = () => panel.Editors.Union(TeamOf(panel)).Append(tabSwitcher.Object.Rect.WorldArea), Bystanders = () => panel.Faces,
-            // Among so many buttons, an arrow would lie on one that isn't meant.
-            IsFlat = true, RingsInWideWindow = true,
+            Spare = () => panel.Editors.Union(TeamOf(panel)).Concat(TabsOf(tabSwitcher)), Bystanders = () => JumpersOf(panel),
+            IsFlat = IsBehindKit(panel, editor), RingsInWideWindow = IsBehindKit(panel, editor),
         },
     ];
 
@@ -116,21 +118,29 @@ public static partial class GameplayTutorials
     /// <summary>What he can do with his team. Only the last word lets him.</summary>
     private static TutorialRunner.TutorialStep[] ShowEditors(NuTeamPanel panel) =>
     [
-        ShowEditor(panel.btnEditCrest, "TUT_PMATCH_05", () => EditorsOf(panel)), ShowEditor(panel.btnEditKit, "TUT_PMATCH_06", () => EditorsOf(panel)),
-        // In a tall window all faces lie between this button and the only room.
-        ShowEditor(panel.btnEditFormation, "TUT_PMATCH_07", () => EditorsOf(panel), ringed: true),
+        ShowEditor(panel, panel.btnEditCrest, "TUT_PMATCH_05"), ShowEditor(panel, panel.btnEditKit, "TUT_PMATCH_06"),
+        ShowEditor(panel, panel.btnEditFormation, "TUT_PMATCH_07"),
         new FarewellStep(LocMan.Get("TUT_PMATCH_08"), Awesome, UIManager.instance?.tabSwitcher is { } tabs ? ButtonOf(tabs.Buttons[PlayTab]) : null)
         {
             Place = BubblePlace.Above, Spare = () => EditorsOf(panel),
         },
     ];
 
-    /// <summary>Beside one button of a wide window, the message would seem to speak of that one, whichever is ringed.</summary>
-    private static ShowElementStep ShowEditor(Button editor, string key, Func<IEnumerable<Rect>> about, bool ringed = false) =>
-        InPassing(new ShowElementStep(editor, LocMan.Get(key), arrow: true, ring: false)
+    private static ShowElementStep ShowEditor(NuTeamPanel panel, Button editor, string key) =>
+        InPassing(new ShowElementStep(editor, LocMan.Get(key), arrow: true, ring: true)
         {
-            IsPlainInWideWindow = true, RingsInWideWindow = true, RingsInTallWindow = ringed, Spare = about,
+            Spare = () => EditorsOf(panel).Concat(TabsOf(UIManager.instance?.tabSwitcher)), Bystanders = () => JumpersOf(panel), RingsInWideWindow = IsBehindKit(panel, editor),
         });
+
+    /// <summary>In a wide window an arrow to the crest would lie on the kit. But a flat message has room right below it.</summary>
+    private static bool IsBehindKit(NuTeamPanel panel, Button editor) => editor == panel.btnEditCrest;
+
+    /// <summary>What is seen of them: between two there is much air.</summary>
+    private static IEnumerable<Rect> TabsOf(TabSwitcher? tabs) =>
+        tabs?.Buttons.Select(static tab => tab.Object.Rect.WorldArea).Select(static tab => new Rect(tab.Min + tab.Size / 4, tab.Size / 2)) ?? [];
+
+    /// <summary>The faces, and where they get in a jump.</summary>
+    private static IEnumerable<Rect> JumpersOf(NuTeamPanel panel) => panel.Faces.Select(static face => new Rect(face.Min, face.Size * new Vector2(1, 1 + Jump)));
 
     // In a wide window the message stands above the faces, wherever they jump.
     private static IEnumerable<Rect> TeamOf(NuTeamPanel panel) =>

@@ -103,7 +103,8 @@ public sealed partial class TutorialPanelController
     private Vector2[] FindWishes(BubbleRoom room, Vector2 target, TargetMark mark)
     {
         var (bubble, side) = (panelTransform.Rect.Size, new Vector2(target.X < 0 ? 1 : -1, target.Y < 0 ? 1 : -1));
-        if (IsFlat && !room.HasArrow) return PlacesBesideHeading;
+        // Only right beside its target a ring says enough.
+        if (IsFlat && !room.HasArrow) return [room.KeepFound(target - new Vector2(0, (bubble.Y + mark.Size.Y) / 2)), .. PlacesBesideHeading];
         if (IsFlat) return [BesideHeading with { X = target.X + side.X * ((bubble.X + mark.Size.X) / 2 + BubbleRoom.LeastArrow) }];
         // Between a small bubble and its target there must still be room for the arrow.
         var way = new Vector2(bubble.X / 2, Math.Max(bubble.Y * 1.2f, (bubble.Y + mark.Size.Y) / 2 + BubbleRoom.LeastArrow)) * side;
@@ -121,7 +122,7 @@ public sealed partial class TutorialPanelController
         var place = room.KeepFound(target + _offset);
         if (!_isGoing && (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little))
         {
-            room.Controls = FindControls();
+            room.Controls = FindControls(hasLegs: App.Graphics.IsWide && room.Target == null);
             if (room.Target != null) room.Lettering = FindLettering();
             // In a wide window there is nearly always a place beside all that can be pressed. Above it all, a message leaps away from nobody who jumps.
             var free = App.Graphics.IsWide && !IsFlat ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
@@ -135,7 +136,7 @@ public sealed partial class TutorialPanelController
 
     private Rect[] FindSpared() => [.. (parentRunner?.Spared ?? []).Select(ToUnits)];
 
-    /// <summary>All texts, and the pictures that stand for one on a button.</summary>
+    /// <summary>All texts, and the pictures that stand for one on a button. A player who can be pressed is none.</summary>
     private Rect[] FindLettering()
     {
         // Shirts and crests are painted out of sight, on objects without a canvas.
@@ -145,19 +146,20 @@ public sealed partial class TutorialPanelController
         return
         [
             .. parts.OfType<Label>().Where(static text => text.Text.Length > 0).Select(static text => text.WrittenArea).Select(ToUnits),
-            .. parts.OfType<CustomButton>().Where(static button => button.Object.GetComponentInChildren<Label>() == null).Select(static button => button.Object.Rect.WorldArea).Select(ToUnits),
+            .. parts.OfType<CustomButton>().Where(static button => button.Object.GetComponentInChildren<Label>() == null && button.Object.GetComponent<Hopping>() == null)
+                .Select(static button => button.Object.Rect.WorldArea).Select(ToUnits),
         ];
     }
 
     /// <summary>What can be pressed, and the faces of the team beside it.</summary>
-    private Rect[] FindControls() =>
+    /// <param name="hasLegs">False where there is no better room than before the team's legs: in a tall window, and beside a target.</param>
+    private Rect[] FindControls(bool hasLegs) =>
     [
         .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<OwnTeamPhoto>())
             .Where(static photo => photo.IsRunning).SelectMany(static photo => photo.Faces).Select(ToUnits),
         .. Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<IPointerPress>()).OfType<Component>()
             .Where(part => part is { IsRunning: true, Transform: RectTransform } and not Pokable && part.Object.GetComponentInParent<TutorialPanelController>() == null)
-            // A tall window has no other room than before the team's legs.
-            .Where(part => App.Graphics.IsWide || part.Object.GetComponent<Hopping>() == null)
+            .Where(part => hasLegs || part.Object.GetComponent<Hopping>() == null)
             .Select(part => ToUnits(part.Object.Rect.WorldArea)),
     ];
 }

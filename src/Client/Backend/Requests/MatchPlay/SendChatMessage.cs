@@ -44,9 +44,9 @@ public sealed class SendChatMessage : MatchPlayRequest
 
     protected override void TakeLate(MasterClient client, ServerResponse reply) => CountStickers(client);
 
-    /// <summary>Nothing was counted here, but the backend may have taken one.</summary>
+    /// <summary>Nothing was counted here, but the backend may have taken one. Only that is asked: a profile may know the match's end, which is then booked twice.</summary>
     private void CountStickers(MasterClient client)
     {
-        if (_isEmote) client.ReloadPossessions();
+        if (_isEmote) client.RequestItems();
     }
 }

@@ -45,6 +45,9 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     /// <summary>False where a ring alone shows the target.</summary>
     public bool HasArrow { get; init; } = true;
 
+    /// <summary>For a bubble that is to stand right beside it.</summary>
+    public bool MayTouchRing { get; init; }
+
     /// <summary>Whom the arrow shouldn't cross.</summary>
     public IReadOnlyList<Rect> Bystanders { get; init; } = [];
 
@@ -173,8 +176,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         get
         {
             var (middle, mark, _) = Target!.Value;
-            // Beside a ring alone the bubble may touch it.
-            var size = mark.IsBox && !HasArrow ? mark.Element : mark.Size;
+            var size = MayTouchRing ? mark.Element : mark.Size;
             return new Rect(middle - size / 2, size);
         }
     }

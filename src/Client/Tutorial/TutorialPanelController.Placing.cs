@@ -90,7 +90,7 @@ public sealed partial class TutorialPanelController
         _stand = null;
         var room = new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, FindSpared())
         {
-            Target = (target, mark, hasRing), HasArrow = hasArrow, Bystanders = [.. (parentRunner?.Bystanders ?? []).Select(ToUnits)], Margin = Margin,
+            Target = (target, mark, hasRing), HasArrow = hasArrow, MayTouchRing = IsFlat && !hasArrow, Bystanders = [.. (parentRunner?.Bystanders ?? []).Select(ToUnits)], Margin = Margin,
         };
         var place = Settle(room, target, FindWishes(room, target, mark));
         var root = room.FindRoot(place);

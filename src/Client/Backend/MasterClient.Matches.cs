@@ -53,6 +53,8 @@ public sealed partial class MasterClient
         if (next == CurrentMatchClient) return;
         CurrentMatchClient?.Terminate();
         CurrentMatchClient = next;
+        // Since it was made, one may have been shown in the match before.
+        next.SetStickerCounts(Inventory.GetAvailableStickers());
         InvokeEvent(this, new(ClientEventType.JoinServer));
     }
 

@@ -5,7 +5,7 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 {
     public ShowElementStep(Component target, string message, bool arrow, bool ring) : this(target.Object.Rect, message, arrow, ring) { }
 
-    /// <summary>For a message that stands beside the screen's heading in a wide window, without an arrow, and with a ring only where wide windows have one.</summary>
+    /// <summary>For a message that stands beside the screen's heading in a wide window, without an arrow or a ring.</summary>
     public bool IsPlainInWideWindow { get; init; }
 
     private bool IsThere => target.Object.ActiveInHierarchy;
@@ -26,11 +26,7 @@ public sealed class ShowElementStep(RectTransform target, string message, bool a
 
     public override void Update(TutorialRunner runner)
     {
-        if (IsPlain(runner))
-        {
-            if (RingsInWideWindow && IsThere && !done) runner.Encircle(target);
-            return;
-        }
+        if (IsPlain(runner)) return;
         var (hasArrow, hasRing) = Pointers(runner);
         runner.UpdateRectPosition(target, hasArrow, hasRing);
     }

@@ -159,6 +159,7 @@ public sealed partial class UIManager
             TransitionToGameplay();
         }
         // The opponent has left before the match was joined. Later the match's own scene tells it.
-        if (!suspendEvents && StaticData.netClient is VorizaNetworkClient { State: MatchState.MatchAborted, IsRunning: true, ZombieMode: false }) AbortJoin();
+        if (!suspendEvents && StaticData.netClient is VorizaNetworkClient { State: MatchState.MatchAborted, IsRunning: true, ZombieMode: false } match)
+            AbortJoin(match.CurrentMatch is { TurnID: > 0 } ? "" : $"[{RefusalCode.VoidMatch}]");
     }
 }

@@ -60,10 +60,25 @@ internal sealed class PlanMaker
             if (_chance.Next(3) == 0) _parts.Add(new Deed(who, new(Moment.Turn, _chance.Next(1, 12), 0), "power-up"));
         }
         if (_chance.Next(12) == 0) _parts.Add(new Deed(_chance.Next(2), DrawMoment(), "leave"));
-        if (_chance.Next(6) != 0) return;
-        var (victim, when) = (_chance.Next(2), DrawMoment());
-        _parts.Add(new Deed(victim, when, _chance.Next(4) == 0 ? "close" : "die"));
-        _parts.Add(new Deed(victim, when with { Seconds = when.Seconds + _chance.Next(1, 15) }, "start"));
+        if (_chance.Next(3) == 0) AddEnd(_chance.Next(2), DrawMoment());
+    }
+
+    /// <summary>A game dies or is closed, mostly because its line stands still, and is started again at once. Sometimes that one dies, too.</summary>
+    private void AddEnd(int victim, When when)
+    {
+        if (_chance.Next(4) != 0)
+        {
+            _parts.Add(new Fault(victim, when, _chance.Next(3) == 0 ? Way.Up : Way.Both, _chance.Next(2) == 0 ? Trouble.Stalls : Trouble.Drops, _chance.Next(5, 25)));
+            when = when with { Seconds = when.Seconds + _chance.NextDouble() * 10 };
+        }
+        do
+        {
+            _parts.Add(new Deed(victim, when, _chance.Next(3) == 0 ? "close" : "die"));
+            when = when with { Seconds = when.Seconds + 1 + _chance.NextDouble() * (_chance.Next(3) == 0 ? 14 : 3) };
+            _parts.Add(new Deed(victim, when, "start"));
+            when = when with { Seconds = when.Seconds + _chance.NextDouble() * 4 };
+        }
+        while (_chance.Next(5) == 0);
     }
 
     /// <summary>Soon, at any time, or in the last second.</summary>

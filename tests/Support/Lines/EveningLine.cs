@@ -19,11 +19,19 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     private readonly List<(Fault Fault, DateTimeOffset End)> _faults = [];
     private int _count;
     private bool _hasLost;
+    private bool _isOpen;
 
     private DateTimeOffset Now => backend.Clock.GetUtcNow();
 
-    /// <summary>The game has died: nobody hears anything any more.</summary>
-    public void Cut() => _exchanges.Clear();
+    /// <summary>A game has started at this end.</summary>
+    public void Open() => _isOpen = true;
+
+    /// <summary>It has ended and says nothing more. But its system goes on sending what it has said.</summary>
+    public void Close()
+    {
+        _isOpen = false;
+        foreach (var exchange in _exchanges.ToList()) Forsake(exchange);
+    }
 
     public bool IsWhole => _faults.Count == 0;
 
@@ -44,6 +52,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     public Task<(int Status, string Body)> Send(string url, bool isPost, IReadOnlyDictionary<string, string>? form, string token, CancellationToken aborted)
     {
         var exchange = new Exchange(++_count, url, isPost, form, token, Now);
+        if (!_isOpen) return exchange.Answer.Task;
         tell("asks", $"{exchange.Number} {exchange.Path}{exchange.Note}");
         if (Has(Trouble.Breaks, Way.Both))
         {
@@ -52,6 +61,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
         }
         _exchanges.Add(exchange);
         exchange.Due = Leave(exchange, Way.Up, "");
+        aborted.Register(() => Forsake(exchange));
         return exchange.Answer.Task;
     }
 
@@ -63,7 +73,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
         {
             // What has come may have broken the rest.
             if (!_exchanges.Contains(exchange)) continue;
-            if (Now - exchange.Start > s_patience) Fail(exchange, HttpRequestError.Unknown);
+            if (Now - exchange.Start > s_patience && !exchange.IsForsaken) GiveUp(exchange);
             else if (exchange.IsLost || exchange.Due > Now || Holds(exchange.Way)) continue;
             else if (exchange.Way == Way.Up) Arrive(exchange);
             else Return(exchange);
@@ -76,15 +86,41 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
         {
             if (end > Now) continue;
             _faults.Remove((fault, end));
-            if (fault.Trouble != Trouble.Drops) continue;
-            foreach (var exchange in _exchanges) exchange.IsLost |= fault.Way.HasFlag(exchange.Way);
+            if (fault.Trouble is not (Trouble.Stalls or Trouble.Drops)) continue;
+            foreach (var exchange in _exchanges.Where(exchange => fault.Way.HasFlag(exchange.Way)))
+            {
+                // Systems repeat what got no answer at ever longer distances, so a new connection may overtake an old one.
+                if (exchange.IsForsaken) exchange.Due = Now + chance.NextDouble() * (Now - exchange.Start);
+                else exchange.IsLost |= fault.Trouble == Trouble.Drops;
+            }
         }
+    }
+
+    /// <summary>Nobody waits for its answer any more, but it still arrives.</summary>
+    private void Forsake(Exchange exchange)
+    {
+        exchange.IsForsaken = true;
+        if (exchange.Way == Way.Down) _exchanges.Remove(exchange);
+    }
+
+    private void GiveUp(Exchange exchange)
+    {
+        Fail(exchange, HttpRequestError.Unknown);
+        if (exchange.Way == Way.Up) _exchanges.Add(exchange);
+        Forsake(exchange);
     }
 
     private void Arrive(Exchange exchange)
     {
         exchange.Reply = exchange.Ask(backend);
         exchange.Way = Way.Down;
+        if (exchange.IsForsaken)
+        {
+            tell("late", $"{exchange.Number} {exchange.Path}{exchange.Note} {exchange.Reply.HttpStatus}");
+            _exchanges.Remove(exchange);
+            exchange.Reply.Delivered?.Invoke();
+            return;
+        }
         exchange.Due = Leave(exchange, Way.Down, exchange.Reply.Body);
         // The backend only sees that all has left.
         exchange.Reply.Delivered?.Invoke();
@@ -112,7 +148,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     {
         _exchanges.Remove(exchange);
         tell("loses", $"{exchange.Number} {exchange.Path}: {error}");
-        exchange.Answer.SetException(new HttpRequestException(error));
+        exchange.Answer.TrySetException(new HttpRequestException(error));
     }
 
     /// <returns>When it arrives, if nothing holds it.</returns>
@@ -164,6 +200,9 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
         public DateTimeOffset Due { get; set; }
 
         public bool IsLost { get; set; }
+
+        /// <summary>Its game has ended, or has given it up.</summary>
+        public bool IsForsaken { get; set; }
 
         public HttpAnswer? Reply { get; set; }
 

@@ -45,6 +45,7 @@ internal sealed class EveningPlayer : IDisposable
     public void Start(IReadOnlyDictionary<string, string>? login = null)
     {
         Tell("does", "starts the game");
+        Line.Open();
         _game = _seat.Open(_backend.Clock, Line.Send, Tell, _folder.Path, login, _seed);
     }
 
@@ -106,9 +107,8 @@ internal sealed class EveningPlayer : IDisposable
         if (_game is not { } game) return;
         var files = Directory.GetFiles(_folder.Path).ToDictionary(static file => file, File.ReadAllBytes);
         _game = null;
-        Line.Cut();
+        Line.Close();
         game.End();
-        Line.Cut();
         Place = "";
         Directory.CreateDirectory(_folder.Path);
         foreach (var file in Directory.GetFiles(_folder.Path)) File.Delete(file);

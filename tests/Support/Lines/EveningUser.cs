@@ -139,7 +139,11 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     private void Play()
     {
         if (MatchDirector.Instance is not { Enabled: true } scene || MatchDirector.netClient is not { } client) return;
-        _match = StaticData.masterClient?.CurrentMatchClient?.matchInfo ?? _match;
+        if (StaticData.masterClient?.CurrentMatchClient?.matchInfo is { } match && match != _match)
+        {
+            _match = match;
+            tell("plays", match.ID);
+        }
         switch (client.State)
         {
             case MatchState.TurnStaging when client.CanStillSubmit && HasStayed(Planning):

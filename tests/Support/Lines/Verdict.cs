@@ -35,7 +35,11 @@ internal sealed class Verdict(Evening evening)
     [
         .. evening.Watch.Stages.Where(static stage => stage.State == MatchState.MatchAborted).SelectMany(JudgeAbort),
         .. Entries.Where(static entry => entry.Kind == "result").SelectMany(JudgeResult),
+        .. Entries.Where(HasClosed).Select(static entry => new Problem(entry.Seconds, "Somebody is led back into a match that he has closed.", $"{entry}")),
     ];
+
+    private bool HasClosed(EveningLog.Entry back) => back.Kind == "plays"
+        && Entries.TakeWhile(entry => entry != back).Where(entry => entry.Who == back.Who).SkipWhile(entry => (entry.Kind, entry.Text) != (back.Kind, back.Text)).Any(static entry => entry.Kind == "end");
 
     /// <summary>Only the user himself gives a match up, and only silence makes him run out of time.</summary>
     private IEnumerable<Problem> JudgeAbort(MomentWatch.Stage end)

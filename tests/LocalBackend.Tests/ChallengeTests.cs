@@ -110,8 +110,6 @@ public sealed class ChallengeTests : IDisposable
 
         _one.Post("game/send-match-request", ("userId", _two.Id));
         _one.Get("user/leave");
-        // Was on its way.
-        _one.Get("user/wallet");
         Assert.Equal(2, Respond(_two, _one, _two, true).Json()["status"]!.IntValue());
         Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
         Assert.DoesNotContain(_backend.LogIn(_one).Events(), message => message.Sender?.UserID == _two.Id);

@@ -22,6 +22,9 @@ public sealed partial class MasterClient
 
     public static Func<string>? BranchNameGetter { get; set; }
 
+    /// <summary>Which start of the game logs in, after which others, as <see cref="StartNames"/> tells.</summary>
+    public string Starts { get; set; } = "";
+
     /// <summary>The outcome of every log-in is <see cref="ClientEventType.LoginOK"/> or <see cref="ClientEventType.LoginFail"/>.</summary>
     /// <param name="deepLinkURL">The link that opened the app.</param>
     /// <param name="deepLinkVendor">Who delivered it.</param>
@@ -109,6 +112,7 @@ public sealed partial class MasterClient
             return;
         }
         (IsRunning, ConnectionState) = (true, State.Connecting);
+        request.RequestData!["starts"] = Starts;
         Submit(request);
     }
 

@@ -65,6 +65,7 @@ public static class SavedLogin
             LastAddress.AsString = address.AbsoluteUri;
             if (account?.Team is { } team) LastTeam.AsString = team.Name;
         }
+        StartNames.Current.Settle();
         Settings.Save();
     }
 

@@ -7,20 +7,22 @@ namespace Zendria.LocalBackend.Http;
 /// <param name="countLogouts">How often an account has logged out.</param>
 public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock, Func<string, long> countLogouts)
 {
-    private const string Logouts = "logouts";
+    private const string Logouts = "logouts", Start = "start";
 
     private readonly JsonWebTokenHandler _handler = new() { SetDefaultTimesOnTokenCreation = false };
     private readonly SigningCredentials _signing = new(new SymmetricSecurityKey(key), SecurityAlgorithms.HmacSha256);
 
-    public string Create(string account) => _handler.CreateToken(new SecurityTokenDescriptor
+    /// <param name="account">Whose requests they are.</param>
+    /// <param name="start">Which of his games sends them, if that has a name; see <see cref="GameStarts"/>.</param>
+    public string Create(string account, string start = "") => _handler.CreateToken(new SecurityTokenDescriptor
     {
-        Claims = new Dictionary<string, object> { [JwtRegisteredClaimNames.Sub] = account, [Logouts] = countLogouts(account) },
+        Claims = new Dictionary<string, object> { [JwtRegisteredClaimNames.Sub] = account, [Logouts] = countLogouts(account), [Start] = start },
         Expires = (clock.GetUtcNow() + life).UtcDateTime,
         SigningCredentials = _signing,
     });
 
-    /// <summary>When a genuine one was made, to the second.</summary>
-    public DateTime TimeOf(string token) => _handler.ReadJsonWebToken(token).ValidTo - life;
+    /// <summary>Which game a genuine one was made for; empty if that has no name.</summary>
+    public string StartOf(string token) => _handler.ReadJsonWebToken(token).TryGetPayloadValue(Start, out string? start) ? start : "";
 
     /// <returns>The account of a token that is genuine and still good; else none.</returns>
     public string? Read(string token) => Read(token, out var expired) is { } account && !expired ? account : null;

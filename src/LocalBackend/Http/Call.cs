@@ -10,7 +10,8 @@ public sealed class Call(GameWorld world, ClientRequest request, string account,
     /// <summary>Who asks; the empty text before a log-in.</summary>
     public string Account => account;
 
-    public string Token => request.Token;
+    /// <summary>Which of his games asks.</summary>
+    public string Start => world.Tokens.StartOf(request.Token);
 
     public string Caller => request.Caller;
 

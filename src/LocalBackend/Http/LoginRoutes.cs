@@ -66,7 +66,9 @@ internal static partial class LoginRoutes
     {
         var id = call.World.Tokens.Read(call.Text("old_token"), out _);
         if (id is null || call.World.Sessions.FindAccount(call.Text("refresh_token")) != id) throw new RefusedException("Please log in again.");
-        return new() { ["access_token"] = new JValue(call.World.Tokens.Create(id)) };
+        var start = call.World.Tokens.StartOf(call.Text("old_token"));
+        if (!call.World.GameStarts.Hear(id, start)) throw new RefusedException("Please log in again.");
+        return new() { ["access_token"] = new JValue(call.World.Tokens.Create(id, start)) };
     }
 
     private static Reply Register(Call call)
@@ -108,16 +110,21 @@ internal static partial class LoginRoutes
     /// <param name="refreshToken">What the client has already; none for a new log-in.</param>
     private static Reply LogIn(Call call, Account account, string? refreshToken = null)
     {
+        if (call.World.GameStarts.Begin(account.Id, call.Text("starts"))) Welcome(call, account);
+        // Before his wallet is read: a league that has ended meanwhile may pay him.
+        call.World.LeagueRegister.Update();
+        account = call.World.Accounts.Get(account.Id);
+        return call.World.LoginData.Create(account, call.Text("starts").Split(' ')[0], refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
+    }
+
+    private static void Welcome(Call call, Account account)
+    {
         call.World.MissedMatches.BeginReturn(account.Id);
         call.World.BotLife.ForgetEndedChallenges(account.Id);
         call.World.Presence.Come(account.Id);
         call.World.Challenges.AskAnew(account.Id);
         call.World.Conversations.Recall(account.Id);
-        // Before his wallet is read: a league that has ended meanwhile may pay him.
-        call.World.LeagueRegister.Update();
-        account = call.World.Accounts.Get(account.Id);
         call.World.HostLog?.TellArrival(call.Caller, $"{account.Name} ({account.TeamName})");
-        return call.World.LoginData.Create(account, refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
     }
 
     [GeneratedRegex(@"^[A-Za-z_0-9.-]{4,20}\z")]

@@ -48,13 +48,9 @@ internal static class SessionRoutes
 
     private static Reply Leave(Call call)
     {
-        // A line may bring it so late that he plays again: only the game that he has closed has ended. Its token knows whole seconds.
-        if (call.World.Tokens.TimeOf(call.Token).AddSeconds(1) <= call.World.Accounts.Get(call.Account).SeenAt.ToUtc()) return new();
         Hear(call);
-        call.World.Presence.Leave(call.Account);
-        call.World.Matchmaker.Stop(call.Account);
-        call.World.Challenges.TakeBack(call.Account);
-        call.World.Matches.LeaveAll(call.Account);
+        call.World.GameStarts.End(call.Account, call.Start);
+        call.World.GameStarts.Leave(call.Account);
         // He was asked.
         call.World.MissedMatches.Forget(call.Account);
         return new();

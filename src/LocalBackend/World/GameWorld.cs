@@ -53,6 +53,7 @@ public sealed class GameWorld : IDisposable
     public NewAccounts NewAccounts => field ??= new(this);
     public LoginData LoginData => field ??= new(this);
     public Sessions Sessions => field ??= new(this);
+    public GameStarts GameStarts => field ??= new(this);
     public Social Social => field ??= new(this);
     public Presence Presence => field ??= new(this);
     public BotAccounts Bots => field ??= new(this);

@@ -11,9 +11,10 @@ public sealed class LoginData(GameWorld world)
     private readonly string _customizations = CustomizationManager.Instance!.serializeToJSON().ToString(Formatting.None);
 
     /// <param name="account">Who logs in.</param>
+    /// <param name="start">Which of his games.</param>
     /// <param name="refreshToken">Empty when the client keeps the one it has.</param>
     /// <param name="compressed">Whether the client can unpack it.</param>
-    public Reply Create(Account account, string refreshToken, bool compressed)
+    public Reply Create(Account account, string start, string refreshToken, bool compressed)
     {
         var group = world.Groups.Of(account);
         return new()
@@ -28,7 +29,7 @@ public sealed class LoginData(GameWorld world)
             ["items"] = world.Items.Of(account.Id),
             ["requests"] = world.Challenges.To(account.Id),
             ["sent-requests"] = world.Challenges.From(account.Id),
-            ["tokens"] = new JObject { ["access_token"] = world.Tokens.Create(account.Id), ["refresh_token"] = refreshToken },
+            ["tokens"] = new JObject { ["access_token"] = world.Tokens.Create(account.Id, start), ["refresh_token"] = refreshToken },
             ["game-rules"] = _rules,
             ["customizations"] = new JRaw(_customizations),
             // By this a game knows that it may send again what must not be done twice.

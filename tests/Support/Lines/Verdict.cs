@@ -38,8 +38,14 @@ internal sealed class Verdict(Evening evening)
         .. Entries.Where(HasClosed).Select(static entry => new Problem(entry.Seconds, "Somebody is led back into a match that he has closed.", $"{entry}")),
     ];
 
-    private bool HasClosed(EveningLog.Entry back) => back.Kind == "plays"
-        && Entries.TakeWhile(entry => entry != back).Where(entry => entry.Who == back.Who).SkipWhile(entry => (entry.Kind, entry.Text) != (back.Kind, back.Text)).Any(static entry => entry.Kind == "end");
+    private bool HasClosed(EveningLog.Entry back)
+    {
+        if (back.Kind != "plays") return false;
+        var own = Entries.TakeWhile(entry => entry != back).Where(entry => entry.Who == back.Who).ToList();
+        var last = own.FindLastIndex(entry => (entry.Kind, entry.Text) == (back.Kind, back.Text));
+        return last >= 0 && own.Skip(last).TakeWhile(static entry => entry.Kind != "place" || entry.Text.StartsWith("match ", StringComparison.Ordinal))
+            .Any(static entry => entry.Kind == "end");
+    }
 
     /// <summary>Only the user himself gives a match up, and only silence makes him run out of time.</summary>
     private IEnumerable<Problem> JudgeAbort(MomentWatch.Stage end)

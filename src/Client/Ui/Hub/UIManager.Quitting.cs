@@ -182,6 +182,7 @@ public sealed partial class UIManager
         }
         if (StaticData.masterClient is not { } session) return;
         EngineLog.Info("Stopping masterClient...");
+        if (session.IsConnected) StartNames.Close();
         session.Stop();
         StaticData.masterClient = null;
     }

@@ -1,0 +1,86 @@
+using Zendria.LocalBackend.Matches;
+
+namespace Zendria.LocalBackend.Tests;
+
+/// <summary>A line may still bring what a game has said that has ended since, when its user plays on with the next one.</summary>
+public sealed class GameStartsTests : IDisposable
+{
+    private readonly TestBackend _backend = new();
+    private readonly TestPlayer _first, _opponent;
+    private readonly HostedMatch _match;
+
+    public GameStartsTests()
+    {
+        var guest = _backend.LogIn();
+        (_first, _opponent) = (Start(guest, "a"), _backend.LogIn());
+        _match = Play();
+    }
+
+    private GameWorld World => _backend.Backend.World;
+
+    public void Dispose() => _backend.Dispose();
+
+    [Theory]
+    [InlineData("match/check-state?matchId=")]
+    [InlineData("match/leave?matchId=")]
+    [InlineData("user/leave")]
+    [InlineData("user/logout")]
+    [InlineData("user/update-team")]
+    [InlineData("auth/login/tokens")]
+    [InlineData("auth/token/refresh")]
+    public void WhatAnEndedGameStillHadOnItsWayChangesNothing(string late)
+    {
+        var account = World.Accounts.Get(_first.Id);
+        var player = Start(_first, "b a");
+        if (late == "auth/login/tokens") Start(_first, "a");
+        else if (late == "auth/token/refresh") Assert.NotEqual("", _backend.Post(late, "", ("old_token", _first.AccessToken), ("refresh_token", _first.RefreshToken)).Error());
+        else if (late == "user/update-team") Assert.Equal(401, _first.Post(late, ("team", account.Team), ("formation", account.Formation), ("session", "a"), ("change", "1")).HttpStatus);
+        else Assert.Equal(401, _first.Get(late.EndsWith('=') ? late + _match.Id : late).HttpStatus);
+        Assert.Equal(_match.Id, player.Hear("join-match").Message);
+        Assert.True(_match.IsPlaying);
+        Assert.Contains(player.Id, World.Presence.Users);
+    }
+
+    [Fact]
+    public void ALogInIsRepeatedUntilItsGameHasAnAnswer()
+    {
+        Start(_first, "b a");
+        var player = Start(_first, "b a");
+        Assert.Equal(_match.Id, player.Hear("join-match").Message);
+        player.Get($"match/check-state?matchId={_match.Id}").Data();
+        World.Events.Tell(player.Id, "match-request-canceled", _opponent.Id);
+        // The first one was held back until now.
+        Start(_first, "b a");
+        Assert.Equal("match-request-canceled", Assert.Single(player.Events()).Type);
+        player.Get("user/leave").Data();
+        Assert.Equal((false, false), (_match.IsPlaying, World.Presence.Users.Contains(player.Id)));
+        // What was asked at the same time comes after the farewell.
+        Assert.Equal(401, player.Get("game/find-match?arenaId=0").HttpStatus);
+        Assert.DoesNotContain(player.Id, World.Presence.Users);
+    }
+
+    [Fact]
+    public void WhoHasClosedHisGameStaysOutOfItsMatchThoughNobodyHasHeardHim()
+    {
+        var player = Start(_first, "b a-");
+        Assert.Equal((true, true), (_match.IsGone(_match.SideOf(player.Id)), _match.Seats[_match.SideOf(player.Id)].HasLeft));
+        Assert.Equal("news", Assert.Single(player.Events()).Type);
+        // He closes that one, too, and plays at another computer, whose game hasn't ended.
+        var elsewhere = Start(_first, "x");
+        var match = Play();
+        player = Start(_first, "c b- a-");
+        Assert.Equal(match.Id, player.Hear("join-match").Message);
+        Assert.Equal(200, elsewhere.Get("user/events").HttpStatus);
+        Assert.True(match.IsPlaying);
+    }
+
+    private TestPlayer Start(TestPlayer last, string starts) => new(_backend, _backend.Post(
+        "auth/login/tokens", "", ("access_token", last.AccessToken), ("refresh_token", last.RefreshToken), ("starts", starts)).Data());
+
+    private HostedMatch Play()
+    {
+        var match = World.Matches.Open(World.Fixtures.Friendly(), World.Accounts.Get(_first.Id), World.Accounts.Get(_opponent.Id));
+        match.Snapshot.TurnID = 1;
+        return match;
+    }
+}

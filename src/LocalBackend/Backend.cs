@@ -226,7 +226,11 @@ public sealed class Backend : IDisposable
             {
                 // Each thread has its own, and reading a match changes them.
                 using var rules = new DefaultRulesScope(_world.Rules);
-                var answer = _store.InTransaction(() => _world.KeptAnswers.Once(call.Account, call.Text("once"), handle, NextTime));
+                var answer = _store.InTransaction(() =>
+                {
+                    _world.KeptAnswers.GiveUp(call.Account, call.Text("without"));
+                    return _world.KeptAnswers.Once(call.Account, call.Text("once"), handle, NextTime);
+                });
                 // Whoever was refused has no new team.
                 if (route.Cost == RequestCost.MakesTeam && answer.Reply.Aside is null) _newAccounts?.Note(call.Caller);
                 return answer;

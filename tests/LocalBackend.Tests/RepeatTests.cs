@@ -71,6 +71,21 @@ public sealed class RepeatTests : IDisposable
         };
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatWasGivenUpIsNotDoneLater(bool cameInTime)
+    {
+        if (cameInTime) Write(_player, "1").Data();
+        var state = World.Store.One<string>(State);
+        // The game looks what has become of it.
+        _player.Get("user/wallet?without=1,2").Data();
+        Assert.Equal(cameInTime ? "" : "This comes too late.", Write(_player, "1").Error());
+        Assert.Equal(state, World.Store.One<string>(State));
+        Write(_player, "3").Data();
+        Assert.NotEqual(state, World.Store.One<string>(State));
+    }
+
     [Fact]
     public void OnlyWhatWasDoneIsKnownAgainForAWhileAndToWhoAsked()
     {
@@ -87,10 +102,10 @@ public sealed class RepeatTests : IDisposable
         Write(_player, "b").Data();
         Assert.Equal(1, Count("answers"));
 
-        HttpAnswer Write(TestPlayer player, string name) => player.Post("chat/send-message", ("user_id", Friend), ("message", "Hello"), ("once", name));
-
         long Count(string rows) => World.Store.One<long>($"SELECT count(*) FROM {rows}");
     }
+
+    private HttpAnswer Write(TestPlayer player, string name) => player.Post("chat/send-message", ("user_id", Friend), ("message", "Hello"), ("once", name));
 
     private IEnumerable<(string, string)> Form(string path) => path switch
     {

@@ -28,6 +28,8 @@ public abstract partial class VorizaRequest(VorizaRequest.ResponseHandler? handl
     /// <summary>It has a name by which the backend knows it again, and does it once, however often and however late it comes.</summary>
     public virtual bool IsOnce => ChangesPossessions;
 
+    internal string Name { get; } = $"{Random.Shared.NextInt64():x}";
+
     /// <summary>Others depend on it, so it also waits for a connection. Otherwise the user learns at once that nothing could be sent.</summary>
     public virtual bool IsPatient => false;
 

@@ -12,6 +12,9 @@ public sealed class VorizaRequestManager(MasterClient client)
     private readonly List<ServerRequest> _refused = [];
     private readonly Dictionary<RequestTypes, long> _timestamps = [];
 
+    /// <summary>Names of what got no answer. The backend is told until it has heard: a line may still bring it when the user does it again.</summary>
+    private readonly List<string> _givenUp = [];
+
     /// <summary>Replies are being taken in. What they submit waits for the next <see cref="Update"/>.</summary>
     public bool CurrentlyProcessing { get; set; }
 
@@ -64,8 +67,13 @@ public sealed class VorizaRequestManager(MasterClient client)
             timeout, retries, request, ResponseHandler) { Setback = client.NoteLine, IsPatient = request.IsPatient };
     }
 
-    private static string AddressOf(VorizaRequest request) =>
-        request.IsOnce ? $"{request.URL}{(request.URL.Contains('?') ? '&' : '?')}once={Random.Shared.NextInt64():x}" : request.URL;
+    private string AddressOf(VorizaRequest request)
+    {
+        List<string> notes = [];
+        if (request.IsOnce) notes.Add($"once={request.Name}");
+        if (_givenUp.Count > 0) notes.Add($"without={string.Join(',', _givenUp)}");
+        return notes.Count == 0 ? request.URL : $"{request.URL}{(request.URL.Contains('?') ? '&' : '?')}{string.Join('&', notes)}";
+    }
 
     private void Send(VorizaRequest request, ServerRequest sent)
     {
@@ -106,6 +114,8 @@ public sealed class VorizaRequestManager(MasterClient client)
         }
         client.NoteTime(response);
         client.NoteLine(response);
+        if (response.IsJudged) _givenUp.RemoveAll(sent.path.Contains);
+        else if (request.IsOnce) _givenUp.Add(request.Name);
         if (request.Important) LogReply(request, sent, response);
         var wasActive = _activeRequests.Remove(request);
         try

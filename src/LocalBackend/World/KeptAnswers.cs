@@ -27,23 +27,33 @@ public sealed class KeptAnswers(GameWorld world)
     {
         var isNamed = name.Length is > 0 and <= LongestName && account != "";
         if (isNamed && Find(account, name) is { } known)
+        {
+            if (known.Data == "") throw new RefusedException("This comes too late.");
             return (Reply.Of(JsonText.ParseObject(known.Data)), known.Time < _start.Ticks ? now() : new(known.Time, DateTimeKind.Utc));
+        }
         var (reply, time) = (work(), now());
         // A request that waits for slow work isn't done yet, and one that was put off has changed nothing.
-        if (isNamed && reply is { Aside: null, Status: ReplyStatus.Success }) Keep(account, name, reply, time);
+        if (isNamed && reply is { Aside: null, Status: ReplyStatus.Success }) Keep(account, name, reply.ToJson().ToString(Formatting.None), time);
         return (reply, time);
+    }
+
+    /// <summary>A game has given requests up, and looks what has become of them. Whichever a line hasn't brought by now isn't done any more.</summary>
+    public void GiveUp(string account, string names)
+    {
+        foreach (var name in names.Split(',', StringSplitOptions.RemoveEmptyEntries).Take(Most))
+            if (name.Length <= LongestName && Find(account, name) is null) Keep(account, name, "", default);
     }
 
     private Row? Find(string account, string name) =>
         world.Store.Find<Row>("SELECT data, time FROM answers WHERE account = @account AND name = @name", new { account, name });
 
-    private void Keep(string account, string name, Reply reply, DateTime time) => world.Store.Execute(
+    private void Keep(string account, string name, string data, DateTime time) => world.Store.Execute(
         """
         DELETE FROM answers WHERE kept_at < @Now - @Life OR kept_at > @Now
             OR rowid IN (SELECT rowid FROM answers WHERE account = @account ORDER BY rowid DESC LIMIT -1 OFFSET @Most - 1);
         INSERT INTO answers VALUES (@account, @name, @data, @Ticks, @Now)
         """,
-        new { account, name, data = reply.ToJson().ToString(Formatting.None), time.Ticks, world.Now, Life, Most });
+        new { account, name, data, time.Ticks, world.Now, Life, Most });
 
     private sealed class Row
     {

@@ -37,9 +37,13 @@ public sealed class MatchInvitations(UIManager? hub)
     /// <summary>The last box about a match with each friend.</summary>
     private readonly Dictionary<string, int> _boxes = [];
 
+    /// <summary>Friends whose match the user has read to be gone, while the news of it is still on its way.</summary>
+    private readonly HashSet<string> _knownToBeOff = [];
+
     private UIManager? _hub = hub;
     private int _waitingBox = -1;
     private int _answerID = -1;
+    private string _awaited = "";
 
     private static MasterClient Session => StaticData.masterClient ?? throw new InvalidOperationException("Nobody is logged in.");
 
@@ -137,6 +141,7 @@ public sealed class MatchInvitations(UIManager? hub)
     private void TakeCall(OpenCall call)
     {
         if (call.HasAccepted) EngineLog.Info($"GENUI_PLAY_MATCH_NOW_PROMPT, gameplayMode = {Hub.gameplayMode}");
+        _knownToBeOff.Remove(call.Friend.UserID);
         _calls.Add(call);
     }
 
@@ -188,23 +193,33 @@ public sealed class MatchInvitations(UIManager? hub)
             LocMan.Format("GENUI_PLAY_MATCH_NOW_PROMPT", friend.Name), LocMan.Get("DLG_NOT_NOW"), UIManager.OnConfirmMatchReply, friend);
     }
 
-    private void WaitFor(string userID, string text, Action callOff) =>
+    private void WaitFor(string userID, string text, Action callOff)
+    {
+        _awaited = userID;
         _boxes[userID] = _waitingBox = Dialogs.ShowSpinnerBox(text, LocMan.Get("DLG_CANCEL"), (_, result, _, _) =>
         {
-            if (result == DialogResult.Cancel) callOff();
+            if (result != DialogResult.Cancel) return;
+            _answerID = -1;
+            callOff();
         });
+    }
 
     /// <summary>Only a server that has judged the answer knows that the match is gone. Whatever else is wrong has words of its own.</summary>
     private void TellRefusal(string reason)
     {
         _answerID = -1;
         Dialogs.CancelDialog(_waitingBox);
+        _boxes.Remove(_awaited);
+        if (reason.Length == 0) _knownToBeOff.Add(_awaited);
         Dialogs.ShowMessageBox(ErrorText.ExplainOr($"{LocMan.Get("GENUI_COULDNT_ACCEPT_MATCH")}\n{reason}".TrimEnd(), reason));
     }
 
     private void TellCancellation(SimpleUser friend)
     {
         var wasUnheard = EndCalls(friend.UserID).WasUnheard;
+        if (_knownToBeOff.Remove(friend.UserID)) return;
+        // The backend's answer to his yes would tell him the same.
+        if (friend.UserID == _awaited) _answerID = -1;
         var text = LocMan.Get("GENUI_MATCH_WAS_CANCELED");
         if (_boxes.Remove(friend.UserID, out var box) && Dialogs.CancelDialog(box)) Dialogs.ShowMessageBox(text);
         // He waits for the answer, whatever lesson he is in.

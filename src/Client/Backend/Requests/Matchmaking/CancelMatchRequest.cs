@@ -9,8 +9,6 @@ public sealed class CancelMatchRequest(string senderID, string receiverID, Voriz
 {
     public override RequestTypes RequestType => RequestTypes.CancelMatchRequest;
 
-    public override OverlapMode Overlapping => OverlapMode.Sequential;
-
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         if (reply.statusCode == ServerStatusCode.Wait)

@@ -14,8 +14,6 @@ public abstract class MatchRequestAnswer : AwaitedRequest
     /// <summary>Spelled so.</summary>
     public override string URL => "game/responde-to-match-request";
 
-    public override OverlapMode Overlapping => OverlapMode.ThrowException;
-
     public override double Timeout => PollTimeout;
 
     public override bool IsOnce => true;

@@ -72,7 +72,13 @@ public sealed class PeopleTests : IDisposable
         _live.Listen(other);
         Assert.True(_live.Ask(handler => other.RejectFriendRequest(Me.UserID, handler)).success);
         Assert.False(other.Friends.HasInviteFrom(Me.UserID));
+
+        _live.Ask(handler => Me.SendFriendRequest(other.UserID, handler));
+        _live.Listen(other);
+        _live.Ask(handler => Me.CancelFriendRequest(other.UserID, handler));
+        Assert.True(other.Friends.HasInviteFrom(Me.UserID));
         Assert.False(_live.Ask(handler => other.AcceptFriendRequest(Me.UserID, handler)).success);
+        Assert.False(other.Friends.HasInviteFrom(Me.UserID));
     }
 
     [Fact]

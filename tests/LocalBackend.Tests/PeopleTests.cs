@@ -66,6 +66,20 @@ public sealed class PeopleTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverWithdrawsHisRequestJustAsItIsAcceptedLearnsThat()
+    {
+        _one.Get($"user/friends/add/{_two.Id}");
+        var request = $"?senderId={_one.Id}&receiverId={_two.Id}";
+        // The first answer may have got lost.
+        for (var i = 0; i < 2; i++) Assert.Equal("", _two.Get("user/friends/approve-request" + request).Error());
+        Assert.Equal("You are friends already.", _one.Get("user/friends/cancel-request" + request).Error());
+        Assert.Single(_one.Events(), static message => message.Type == "friend-request-confirmed");
+        // Whoever has parted since has nothing to withdraw.
+        _two.Get($"user/friends/remove/{_one.Id}");
+        Assert.Equal("", _one.Get("user/friends/cancel-request" + request).Error());
+    }
+
+    [Fact]
     public void BotsAcceptFriendsAfterAMomentAndAskThoseWhoPlayMuch()
     {
         var bot = World.Store.One<string>("SELECT id FROM accounts WHERE person = 200");

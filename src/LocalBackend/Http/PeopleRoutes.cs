@@ -33,7 +33,9 @@ internal static class PeopleRoutes
     {
         var (sender, receiver) = (call.Text("senderId"), call.Text("receiverId"));
         if (call.Account != sender && call.Account != receiver) throw new RefusedException("This request isn't yours.");
-        call.World.Friends.Withdraw(sender, receiver);
+        // He has accepted it in this moment.
+        if (!call.World.Friends.Withdraw(sender, receiver) && call.Account == sender && call.World.Friends.Know(sender, receiver))
+            throw new RefusedException("You are friends already.");
         return new();
     }
 

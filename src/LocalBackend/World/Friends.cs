@@ -54,6 +54,8 @@ public sealed class Friends(GameWorld world)
 
     public void Approve(string sender, string receiver)
     {
+        // He hasn't heard of it, or each has asked the other.
+        if (Know(sender, receiver)) return;
         if (!Withdraw(sender, receiver)) throw new RefusedException("This request isn't there anymore.");
         Connect(sender, receiver);
         world.Events.Tell(sender, MessageTypes.FriendRequestConfirmed, receiver);

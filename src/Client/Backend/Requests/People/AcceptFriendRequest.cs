@@ -20,4 +20,11 @@ public sealed class AcceptFriendRequest(string senderID, string receiverID, Vori
         client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListReload));
         client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendRequestsReload));
     }
+
+    protected override void HandleError(MasterClient client, ServerResponse reply)
+    {
+        // He has taken it back.
+        if (reply.IsJudged && client.Friends.RemoveRequest(SenderID, ReceiverID)) client.InvokeEvent(this, new(MasterClient.ClientEventType.FriendsListReload));
+        base.HandleError(client, reply);
+    }
 }

@@ -15,14 +15,14 @@ public sealed partial class MasterClient
     /// <summary>Texts of the backend that the user hasn't read yet, oldest first. The hub shows them at home.</summary>
     public List<string> UnreadNews { get; } = [];
 
-    /// <summary>The number of the last event that has arrived.</summary>
-    internal long LastEvent { get; set; }
+    /// <summary>The number of the last event that has arrived and that the backend may still keep; 0 for none.</summary>
+    internal long LastKeptEvent { get; set; }
 
     /// <summary>The backend's time. Lists that are older don't know who has come or gone.</summary>
     internal DateTime LastNews { get; set; }
 
     /// <summary>For the backend, which keeps what this game hasn't heard, or its user hasn't read.</summary>
-    internal string HeardQuery => $"heard={LastEvent}&unread={UnreadNews.Count + _earlyMessages.Count(static message => message.Type == MessageTypes.News)}";
+    internal string HeardQuery => $"heard={LastKeptEvent}&unread={UnreadNews.Count + _earlyMessages.Count(static message => message.Type == MessageTypes.News)}";
 
     // Whoever pushes may come from another thread.
     private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];

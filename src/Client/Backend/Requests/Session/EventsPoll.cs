@@ -21,7 +21,7 @@ public sealed class EventsPoll(string heard) : VorizaRequest
     protected override void HandleResponse(MasterClient client, ServerResponse reply)
     {
         // A server of an earlier version numbers none.
-        client.LastEvent = (long?)reply.Data["last"] ?? 0;
+        client.LastKeptEvent = (long?)reply.Data["last"] ?? 0;
         client.ProcessVorizaEventMessages(reply.Data["events"]);
         if (reply.Data["more"]?.BoolValue() == true) client.AskForEvents();
     }

@@ -1,6 +1,5 @@
 using Zendria.Client.Services.Localisation;
 using Zendria.Client.Ui.Effects;
-using Zendria.Engine.Ui.Icons;
 
 namespace Zendria.Client.Ui;
 
@@ -9,15 +8,12 @@ public sealed class ConnectionSign : Component
 {
     private static readonly TextStyle s_text = Theme.Texts.OnColor with { Color = Theme.Colors.Sun }, s_small = s_text with { Size = 19 };
 
-    private float? _height;
     private bool _isShown;
 
     /// <summary>What is seen of it, hidden while all is well.</summary>
     public Shutter Sign => field ??= AddSign();
 
-    /// <param name="height">Above the lower edge. Without one it hangs from the upper edge, above what all screens have there.</param>
-    public static ConnectionSign Add(SceneObject canvas, float? height = null) =>
-        canvas.AddGroup("Connection").AddComponent<ConnectionSign>(sign => sign._height = height);
+    public static ConnectionSign Add(SceneObject canvas) => canvas.AddGroup("Connection").AddComponent<ConnectionSign>();
 
     private Shutter AddSign()
     {
@@ -25,14 +21,10 @@ public sealed class ConnectionSign : Component
         sign.CatchesPointer = false;
         var text = sign.Object.AddLabel("Text", "", Theme.Texts.OnColor);
         text.Object.AddComponent<LocalizedText>(static text => text.LocalizationTag = "GAME_CONNECTION_PROBLEMS");
-        if (_height is { } height)
+        // It hangs from the upper edge, where nobody presses anything.
+        Object.WhenTurned(isWide =>
         {
-            sign.Centered(Anchor.Bottom, 0, height, 400, 64).Object.AddIcon(IconSet.Info).Centered(Anchor.Left, 12, 0, 44, 44);
-            text.Fill(60, 4, 16, 4);
-        }
-        else Object.WhenTurned(isWide =>
-        {
-            // Beside the club's card, which reaches higher than any heading.
+            // Beside the club's card and a match's boards, which reach higher than any heading.
             if (isWide) sign.Centered(Anchor.Top, -636, 8, 320, 40);
             else sign.Centered(Anchor.Top, 0, 8, 300, 32);
             text.Fill(8, 2, 8, 10).Style = isWide ? s_text : s_small;

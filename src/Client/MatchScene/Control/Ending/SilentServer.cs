@@ -17,11 +17,9 @@ internal sealed class SilentServer : Component
 
     private Label Text { get => Need(field); set; }
 
-    /// <param name="panels">Where the sign for a bad connection stands already.</param>
-    /// <param name="height">Of that sign, above the lower edge.</param>
-    public static void Add(SceneObject panels, MatchDirector match, float height) => panels.AddGroup("Silent server").AddComponent<SilentServer>(silent =>
+    public static void Add(SceneObject panels, MatchDirector match) => panels.AddGroup("Silent server").AddComponent<SilentServer>(silent =>
     {
-        var card = silent.Object.AddPanel("Card", Theme.Panels.Glass).Centered(Anchor.Bottom, 0, height, 660, 104).Object;
+        var card = silent.Object.AddPanel("Card", Theme.Panels.Glass).Object;
         silent.Text = card.AddLabel("Text", "", Theme.Texts.OnColor).Fill(24, 8, 224, 8);
         card.AddCustomButton("Leave", LocMan.Get("GAME_TURN_LEAVE"), Theme.Buttons.Danger, match.OnAskToLeave).At(Anchor.Right, -16, 0, 192, 72);
         silent.Card = card.AddHiddenShutter();
@@ -39,7 +37,11 @@ internal sealed class SilentServer : Component
             Card.Hide();
             return;
         }
-        Text.Text = LocMan.Get(match is { IsUndecided: true } ? "GAME_DRAW_SILENT" : "GAME_SERVER_SILENT");
+        var isOver = match is { IsUndecided: true };
+        Text.Text = LocMan.Get(isOver ? "GAME_DRAW_SILENT" : "GAME_SERVER_SILENT");
+        // While turns are planned it hides the boards: anything else may be a place to press.
+        if (isOver) Card.Centered(Anchor.Bottom, 0, 230, 660, 104);
+        else Card.Centered(Anchor.Top, 0, -24, 704, 104);
         Card.Show();
     }
 }

@@ -6,15 +6,13 @@ namespace Zendria.Client.MatchScene.Control.Layout;
 /// <summary>Small signs above the pitch that tell what is going on.</summary>
 internal static class SignsLayout
 {
-    private const float ConnectionHeight = 230;
-
     private static readonly PanelStyle s_dot = new(17, Color.Hex(0xFF5A4A), Color.Hex(0xD8222E)) { Border = 4, BorderColor = Theme.Colors.Ink };
 
     public static void Build(SceneObject panels, MatchDirector match)
     {
         match.instantReplayPanel = AddReplayMark(panels);
-        match.connectionProblemsPanel = ConnectionSign.Add(panels, ConnectionHeight).Sign;
-        SilentServer.Add(panels, match, ConnectionHeight);
+        match.connectionProblemsPanel = ConnectionSign.Add(panels).Sign;
+        SilentServer.Add(panels, match);
     }
 
     // As on television: it must not look like something to press.

@@ -54,6 +54,30 @@ public sealed class LoginTests : IDisposable
     }
 
     [Fact]
+    public void InAnOlderWorldBotsLeaveTheColoursOfPitchesAndUsersKeepTheirs()
+    {
+        var client = new ClientState(_backend.LogIn());
+        var shirt = client.Team.Customization!.getSlotData("jersey-shirt", KitLook.PlayersSet)!;
+        shirt.SetColor(shirt.BaseSlot.ColorSlots[0], CustomizationManager.Instance!.getPalette("team-colors")!.getColorByTag("clover")!);
+        Assert.Equal("", client.SaveTeam());
+        _backend.Backend.World.Store.Execute(
+            """
+            UPDATE accounts SET (look, team) = (SELECT look, json_set(accounts.team, '$.customizationData', mine.team -> '$.customizationData')
+                FROM accounts mine WHERE mine.person = 0)
+            WHERE person = 7
+            """);
+        _backend.Restart();
+
+        var world = _backend.Backend.World;
+        Assert.All(world.Store.List<Account>("SELECT * FROM accounts"), account =>
+        {
+            var team = world.Teams.Of(account).Team;
+            Assert.Equal(!account.IsBot, KitLook.HasShirtIn(KitLook.GroundColors, team.Customization));
+            Assert.Equal(account.Look, team.Customization!.ToCompactText());
+        });
+    }
+
+    [Fact]
     public void EveryLineUpOfABotKeepsTheRules()
     {
         var world = _backend.Backend.World;

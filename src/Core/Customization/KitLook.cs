@@ -35,11 +35,17 @@ public sealed record KitLook(Vector3 First, Vector3 Second, float SecondShare, V
     /// <summary>The shirts that everybody calls by their first colour.</summary>
     public static IReadOnlyList<string> PlainestShirts { get; } = [.. s_secondShares.Keys.Where(static shirt => s_secondShares[shirt] < 0.35f)];
 
-    /// <summary>The first match is somebody's first look at the game: nobody plays it in these.</summary>
-    public static IReadOnlyList<string> DullColors { get; } = ["slate", "silver", "black", "white", "cream"];
+    /// <summary>Grass, a teal court and sand have them, too: one looks twice for whoever wears them there.</summary>
+    public static IReadOnlyList<string> GroundColors { get; } = ["lime", "clover", "emerald", "forest", "mint", "lagoon", "petrol", "amber", "sand"];
 
-    public static bool IsDull(CustomizationInstance? team) =>
-        new[] { PlayersSet, GoalkeeperSet }.Any(set => DullColors.Contains(team?.getSlotData("jersey-shirt", set)?.getColor("primary")?.Tag));
+    /// <summary>The first match is somebody's first look at the game: nobody plays it in these.</summary>
+    public static IReadOnlyList<string> DullColors { get; } = ["slate", "silver", "black", "white", "cream", .. GroundColors];
+
+    public static bool IsDull(CustomizationInstance? team) => HasShirtIn(DullColors, team);
+
+    /// <summary>Whether players or goalkeeper wear one of the colours.</summary>
+    public static bool HasShirtIn(IReadOnlyList<string> colors, CustomizationInstance? team) =>
+        new[] { PlayersSet, GoalkeeperSet }.Any(set => colors.Contains(team?.getSlotData("jersey-shirt", set)?.getColor("primary")?.Tag));
 
     /// <param name="team">None looks like what is painted without colours.</param>
     /// <param name="set">Players and goalkeeper have one each.</param>

@@ -1,3 +1,5 @@
+using Zendria.Core.Customization;
+
 namespace Zendria.LocalBackend.Bots;
 
 /// <summary>The made-up managers who fill the world. They are accounts like others; what they do is worked out when somebody looks.</summary>
@@ -36,6 +38,20 @@ public sealed class BotAccounts(GameWorld world)
                 Xp = matches * 100L,
                 Division = division,
             });
+        }
+    }
+
+    /// <summary>In an older world some still wear the colour of a pitch.</summary>
+    public void LeaveGroundColors()
+    {
+        foreach (var bot in world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0"))
+        {
+            var look = CustomizationInstance.TeamFromCompactText(bot.Look, CustomizationManager.Instance!);
+            if (look is null || !KitLook.HasShirtIn(KitLook.GroundColors, look)) continue;
+            Squads.Recolor(look);
+            world.Store.Execute(
+                "UPDATE accounts SET look = @Look, team = json_set(team, '$.customizationData', json(@Parts)) WHERE id = @Id",
+                new { Look = look.ToCompactText(), Parts = look.serializeToJSON().ToString(), bot.Id });
         }
     }
 

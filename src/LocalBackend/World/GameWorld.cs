@@ -110,6 +110,7 @@ public sealed class GameWorld : IDisposable
     internal void Begin(StoreLoss? loss = null)
     {
         Bots.Populate();
+        Bots.LeaveGroundColors();
         Matches.VoidOpen();
         FutureTimes.Correct();
         if (loss is null) return;

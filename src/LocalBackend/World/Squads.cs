@@ -49,8 +49,11 @@ public sealed class Squads(GameWorld world)
             shirt.ChosenNode = CustomizationManager.Instance!.getResourceNode(Shirts, Draw(KitLook.PlainestShirts));
         PutPlayers(formation, Draw([.. world.Data.LineUps.Values]));
         // Others than the user's: in a match, each name stands for one player.
-        return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2), [], []);
+        return Finish(team, formation, world.Data.PlayerNames.Skip(world.Data.PlayerNames.Count / 2), KitLook.GroundColors, []);
     }
+
+    /// <summary>Other colours for a bot's kits and crest. Their patterns stay.</summary>
+    public static void Recolor(CustomizationInstance look) => DrawColors(look, KitLook.GroundColors, []);
 
     internal static void PutPlayers(TeamFormation formation, List<int[]> lineUp)
     {
@@ -69,7 +72,14 @@ public sealed class Squads(GameWorld world)
     {
         team.GiveUsualNumbers(world.Rules);
         foreach (var (player, name) in team.Players.Zip(names.Shuffle())) player.Name = name;
-        var (look, tries) = (team.Customization!, 0);
+        DrawColors(team.Customization!, avoided, others);
+        world.Rules.ValidateTeam(team);
+        return new(team, formation);
+    }
+
+    private static void DrawColors(CustomizationInstance look, IReadOnlyList<string> avoided, IReadOnlyList<CustomizationInstance?> others)
+    {
+        var tries = 0;
         do
         {
             tries++;
@@ -77,12 +87,10 @@ public sealed class Squads(GameWorld world)
         }
         while (!KitLook.Of(look, KitLook.PlayersSet).DiffersFrom(KitLook.Of(look, KitLook.GoalkeeperSet))
             || (tries < MostTries && others.Any(other => KitLook.Compare(look, other) == 0)));
-        world.Rules.ValidateTeam(team);
-        return new(team, formation);
     }
 
     /// <summary>Each kit, and the crest, has one colour of each palette. Shirt, shorts and socks drawn one by one never go together, nor do two shades of the same.</summary>
-    private void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots, IReadOnlyList<string> avoided)
+    private static void MatchColors(IEnumerable<CustomizationInstance.SlotData> slots, IReadOnlyList<string> avoided)
     {
         Dictionary<string, PresetColor> colors = [];
         foreach (var slot in slots)

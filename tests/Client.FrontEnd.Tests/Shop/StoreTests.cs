@@ -2,6 +2,7 @@ using Zendria.Client.Backend;
 using Zendria.Client.Customization.Editing;
 using Zendria.Client.Figures;
 using Zendria.Client.FrontEnd.Kits;
+using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.FrontEnd.Shop;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Input;
@@ -119,6 +120,35 @@ public sealed class StoreTests : IDisposable
         var shown = StoreFixture.Page.playerDisplay.Newcomer!;
         var bought = StoreUtils.PurchasePlayerForTeam(session.Team, offer.Items[0].Item, session.ServerRules, session.CustomizationMgr);
         Assert.Equal((FigureLook.Of(bought), bought.SquadNumber), (FigureLook.Of(shown), shown.SquadNumber));
+    }
+
+    [Fact]
+    public void The_cards_of_players_show_who_joins_next()
+    {
+        StorePanel.OnPlayers();
+        _store.Settle();
+        StoreFixture.Tiles[2].OnClick();
+        _store.Settle();
+        var joins = StoreFixture.Page.playerDisplay.Newcomer!;
+        Assert.Same(PhotoOf(joins), PictureOf(StoreFixture.Tiles[2]).Sprite);
+        StoreFixture.Page.buyButton.OnClick();
+        _store.Settle();
+        Assert.Equal("store-list", StoreFixture.Shown);
+        Assert.NotSame(PhotoOf(joins), PictureOf(StoreFixture.Tiles[2]).Sprite);
+    }
+
+    [Fact]
+    public void A_card_from_a_pack_shows_who_has_joined()
+    {
+        var (item, tile) = (_store.Offer("offer-def0-0-0").Items[0].Item, (StoreItemController)StoreFixture.Front.featuredList.ItemControllers[0]);
+        tile.SingleItem = new VorizaItem { Id = "won", Name = item.Name, CategoryId = "player", MetaData = new(item.MetaData) { ["team-id"] = "2" } };
+        Assert.Same(PhotoOf(_store.Session.Team.Players[2]), PictureOf(tile).Sprite);
+
+        // The tile gets another item before the photograph is taken.
+        tile.SingleItem = _store.Offer("qov-sticker").Items[0].Item;
+        var sticker = PictureOf(tile).Sprite;
+        _store.Settle();
+        Assert.Equal((sticker, 1), (PictureOf(tile).Sprite, PictureOf(tile).Color.A));
     }
 
     [Fact]
@@ -262,4 +292,9 @@ public sealed class StoreTests : IDisposable
 
     private static VorizaMarketItem Sell(VorizaItem item, int count, int soft, int hard) => SampleStore.Sell(
         item.Id, item.Name, item.CategoryId, [new VorizaItemCount { Item = item, Count = count }], VorizaMoneyValue.MakeCoins(soft), VorizaMoneyValue.MakeBonds(hard));
+
+    private static Image PictureOf(StoreItemController tile) =>
+        tile.Object.GetComponentsInChildren<Image>(includeInactive: true).Find(static image => image.Object.Name == "Picture")!;
+
+    private static Sprite PhotoOf(TeamPlayer player) => PortraitStudio.Take(StoreFixture.Front.Object.Scene, player).Headshot;
 }

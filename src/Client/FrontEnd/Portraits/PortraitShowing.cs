@@ -31,6 +31,9 @@ public static class PortraitShowing
     /// <summary>Shows the head of somebody who belongs to no squad.</summary>
     public static void ShowHead(this Image image, string? bodyTag) => image.Portrait().Show(PlayerPictures.Headshot(bodyTag));
 
+    /// <summary>The image is free for something else, also if the photograph isn't taken yet.</summary>
+    public static void ClearPortrait(this Image image) => image.Object.GetComponent<PortraitImage>()?.Show(null);
+
     private static PortraitImage Portrait(this Image image) =>
         image.Object.GetComponent<PortraitImage>() ?? image.Object.AddComponent<PortraitImage>();
 }

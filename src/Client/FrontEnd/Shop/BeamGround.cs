@@ -10,6 +10,8 @@ internal sealed class BeamGround
     public static readonly BeamGround Gold = new(Color.Hex(0xFFEBA0), Color.Hex(0xF5A632));
     public static readonly BeamGround Grape = new(Color.Hex(0xD9BCFF), Color.Hex(0x8250DE));
 
+    private static readonly BeamGround s_rose = new(Color.Hex(0xFFA58A), Color.Hex(0xE0474C));
+
     private readonly Lazy<PaintedTexture> _small;
     private readonly Lazy<PaintedTexture> _large;
 
@@ -24,6 +26,15 @@ internal sealed class BeamGround
             Sunburst.Paint(canvas, SKRect.Create(width, height), upper, lower);
         });
     }
+
+    /// <summary>Behind somebody of this kind, in about the colour that his card has.</summary>
+    public static BeamGround Behind(PlayerType player) => player.SymbolicName switch
+    {
+        "ATK" => s_rose,
+        "DEF" => Sky,
+        "GK" or "GLK" => Grape,
+        _ => Gold,
+    };
 
     /// <summary>For tiles.</summary>
     public Texture Small => _small.Value;

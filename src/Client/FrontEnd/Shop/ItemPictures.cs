@@ -16,13 +16,18 @@ internal static class ItemPictures
     /// <param name="image">Shows the item.</param>
     /// <param name="item">Of any kind.</param>
     /// <param name="useCards">Whether cards may take the place of heads and coins.</param>
-    /// <returns>Whether it shows a card, which brings its own ground.</returns>
+    /// <returns>Whether it shows a card or a photograph, which fill the tile.</returns>
     public static bool ShowItem(this Image image, VorizaItem item, bool useCards)
     {
         (image.Material, image.Sprite) = (null, Unknown);
         switch (item.Meta("type"))
         {
             case "PlayerType" when GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? "") is not null:
+                if (Newcomers.Find(item) is { } player)
+                {
+                    image.ShowHead(player);
+                    return true;
+                }
                 var card = item.Meta("sticker-image");
                 if (useCards && card is { Length: > 0 }) return image.ShowCard(card);
                 image.Sprite = PlayerPictures.Headshot(item.Meta("player-body"));

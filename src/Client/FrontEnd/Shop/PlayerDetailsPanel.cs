@@ -2,7 +2,6 @@ using Zendria.Client.Figures;
 using Zendria.Client.FrontEnd.Common;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Metagame;
-using Zendria.Core.Customization;
 using Zendria.Core.Records.Possessions;
 
 namespace Zendria.Client.FrontEnd.Shop;
@@ -15,7 +14,7 @@ public sealed partial class PlayerDetailsPanel : Component
 
     public PlayerType? ptype { get; private set; }
 
-    /// <summary>Whom the user would get: cards show only somebody of his kind. None if there is no place for him.</summary>
+    /// <summary>Whom the user would get. None if there is no place for him.</summary>
     public TeamPlayer? Newcomer { get; private set; }
 
     private PlayerDetailsView View => field ??= new(Object);
@@ -27,7 +26,7 @@ public sealed partial class PlayerDetailsPanel : Component
     {
         Show(GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? ""), item);
         EngineLog.Info($"Body path: '{PlayerPictures.BodyPath(item.Meta("player-body"))}'");
-        Newcomer = ptype is null ? null : FindNewcomer(item);
+        Newcomer = ptype is null ? null : Newcomers.Find(item);
         if (Newcomer is not null) View.MainImage.ShowBody(Newcomer);
         else View.MainImage.ShowBody(item);
         View.ShowSquad(IUserSession.Current?.TeamManager.Team.Players.Count(player => player.Type.Tag == ptype?.Tag) ?? 0);
@@ -42,13 +41,6 @@ public sealed partial class PlayerDetailsPanel : Component
         View.MainImage.ShowBody(player);
         View.ShowSquad(0);
         View.ShowCards(null);
-    }
-
-    private static TeamPlayer? FindNewcomer(VorizaItem item)
-    {
-        if (IUserSession.Current is not { TeamManager.Team: var team, ServerRules: var rules } || StoreUtils.IsSquadFull(team, rules)) return null;
-        var enlarged = new UserTeam(rules, team.SerializeToJSON()) { Owner = team.Owner };
-        return StoreUtils.PurchasePlayerForTeam(enlarged, item, rules, CustomizationManager.Instance!);
     }
 
     private void Show(PlayerType? type, VorizaItem? item)

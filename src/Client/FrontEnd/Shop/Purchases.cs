@@ -43,7 +43,7 @@ internal static class Purchases
         Fire(canvas, 1, 118);
     }
 
-    // The store shows one of his kind. This is himself, in his new shirt.
+    // Himself, in his new shirt.
     private static void ShowNewcomer(SceneObject emblem)
     {
         if (IUserSession.Current?.TeamManager.Team.Players is [.., var player])

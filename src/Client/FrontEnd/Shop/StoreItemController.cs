@@ -1,5 +1,6 @@
 using Zendria.Client.Figures;
 using Zendria.Client.FrontEnd.Common;
+using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Ui.Effects;
 using Zendria.Core.Records.Possessions;
 using Zendria.Engine.Ui.Icons;
@@ -71,14 +72,16 @@ public sealed partial class StoreItemController : StoreTile
     private void ShowPicture(VorizaItem? item)
     {
         var isCard = false;
+        View.Main.ClearPortrait();
         if (item is null) (View.Main.Material, View.Main.Sprite) = (null, IconSet.KitBox.Sprite);
         else isCard = View.Main.ShowItem(item, useLargeStickers);
         if (item != _pictured) View.Main.Enabled = false;
         _pictured = item;
         View.Main.Object.Rect.LocalScale = new Vector3(isCard || !useLargeStickers ? 1 : 0.7f);
-        View.Ground.Texture = (IsSpecialOffer || item is null ? BeamGround.Gold : item.Meta("type") == "Sticker" ? BeamGround.Grape : BeamGround.Sky).Small;
 
         var type = item?.Meta("type") is "PlayerType" or "Card" ? GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? "") : null;
+        View.Ground.Texture = (IsSpecialOffer || item is null ? BeamGround.Gold
+            : type is not null ? BeamGround.Behind(type) : item.Meta("type") == "Sticker" ? BeamGround.Grape : BeamGround.Sky).Small;
         View.TypeBack.Object.SetActive(type is not null);
         View.Powerup.SetActive(type is { Powerup.IsPowerup: true });
         if (type is null) return;

@@ -1,6 +1,7 @@
 using Zendria.Client.Backend;
 using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
+using Zendria.Support.Lines;
 
 namespace Zendria.Online.Tests;
 
@@ -76,6 +77,33 @@ public sealed class BadLineTests : IDisposable
         _game.PlayTurn();
         // The first end's deadline is forgotten.
         Assert.Equal((true, 0), (_game.IsInMatch, Session.MyGlobalScore!.Losses));
+    }
+
+    /// <summary>By the menu, in which he waits three seconds for the backend, or until the time is up.</summary>
+    [Theory]
+    [InlineData(true, 3, false)]
+    [InlineData(true, 3, true)]
+    [InlineData(false, 3, false)]
+    [InlineData(false, 0, true)]
+    public void Who_leaves_a_decided_match_sees_what_it_has_brought_though_nobody_answers(bool isSilent, int goals, bool isPatient)
+    {
+        Meet();
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        _game.PlayToEnd(goals);
+        // After a draw the other one goes home, and so decides it.
+        _game.Until(static () => !Session.CurrentMatchClient!.IsUndecided);
+        // He has looked at a profile meanwhile.
+        Session.GetUserProfile(Session.UserID);
+        Session.RequestWalletReload();
+        _game.Step(60);
+        if (isSilent) Line.Holds = "";
+        else Line.Cuts = "";
+        if (!isPatient) MatchDirector.Current.OnAskToLeave();
+        _game.Until(() => !_game.IsInMatch && Shown == "post-match");
+        _game.Step(60 * 30);
+        (Line.Holds, Line.Cuts) = (null, null);
+        _game.Step(60 * 30);
+        Assert.Equal(Books.StandingOf(_game.World.Backend.Backend.World, Session.UserID), Standing.Of(Session));
     }
 
     [Theory]

@@ -472,9 +472,9 @@ public sealed class MatchScreensTests : IDisposable
         _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
         _game.PlayToEnd();
         _game.World.Backend.Restart();
-        _game.Until(static () => Shown == "play");
+        _game.Until(static () => Shown == "post-match");
         _game.Step(120);
-        Assert.Contains("This match is over.\nIts result counts.", Texts);
+        Assert.False(UIManager.DialogMgr.HasDialogs);
         var standing = LogInAgain();
         Assert.Equal(1, standing.Wins);
         Assert.Equal(standing, Standing.Of(OnlineGame.Session));
@@ -485,10 +485,13 @@ public sealed class MatchScreensTests : IDisposable
     {
         Search();
         _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
-        _game.PlayToEnd();
+        _game.PlayTurn();
+        var match = _game.World.Backend.Backend.World.Matches.Get(MatchDirector.netClient!.MatchID!);
+        (match.Snapshot.HomeScore, match.Referee.GameClock.RemainingTime) = (3, 0);
+        _game.Until(static () => MatchDirector.State == MatchState.TurnPlayback);
         _game.World.Line.Cuts = "";
-        _game.Until(static () => Shown == "play");
-        _game.Step(120);
+        MatchDirector.Current.OnManualLeave();
+        _game.Until(() => Shown == "play" && match.IsBooked);
         _game.World.Line.Cuts = null;
         _game.Until(static () => Standing.Of(OnlineGame.Session).Wins == 1);
         var ribbon = UIManager.FindPanel<PlayPanel>("play")!.teamRibbonObject;

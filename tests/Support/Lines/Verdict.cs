@@ -67,7 +67,7 @@ internal sealed class Verdict(Evening evening)
         }
     }
 
-    /// <summary>Both see the same one, which is the backend's.</summary>
+    /// <summary>Both see the same one, which is the backend's, and what it has brought.</summary>
     private IEnumerable<Problem> JudgeResult(EveningLog.Entry seen)
     {
         var match = evening.Watch.Matches.First(match => seen.Text.EndsWith(match.Id, StringComparison.Ordinal));
@@ -81,6 +81,8 @@ internal sealed class Verdict(Evening evening)
             _ => "open",
         };
         if (!seen.Text.StartsWith(known, StringComparison.Ordinal)) yield return new(seen.Seconds, "Somebody sees another result than the backend has.", $"{seen.Who}: {seen.Text}, but it was {known}");
+        var place = Entries.FirstOrDefault(entry => entry.Who == seen.Who && entry.Kind == "place" && entry.Seconds >= seen.Seconds)?.Text;
+        if (match is { Terms.Arena: not null, Outcome: not MatchOutcome.Void } && place == "play") yield return new(seen.Seconds, "Somebody comes home and never sees what his match has brought.", $"{seen}");
     }
 
     /// <summary>What one says and shows in a match comes once, if both stay for it.</summary>

@@ -13,7 +13,7 @@ internal static class CutShort
     {
         if (match.LastState != MatchState.MatchAborted || match.MySide == UserSide.Spectator) return null;
         // The backend has forgotten it, in the middle or after its end.
-        if (match.AbortReason == AbortReason.Unknown)
+        if (match.AbortReason == AbortReason.Unknown && match is not { Origin: MatchMakingOrigin.Arena, Rewards: not null })
             return $"{LocMan.Get("GAME_UNKNOWN_ERROR")}\n{(match.IsVoid ? TellVoid(match) : LocMan.Get("GAME_COUNTS"))}";
         // Who leaves himself has been told before, unless only the server could know whether the first turn was played.
         var leaving = match.MySide == UserSide.Home ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected;

@@ -23,6 +23,9 @@ public sealed partial class VorizaNetworkClient
         RecordJson.Fill(match, vorizaMatch);
         SetSpectatorsCount(vorizaMatch.Spectators);
         HandleStateReceive();
+        // Booked as soon as it is decided: whoever leaves may not reach the backend any more.
+        TakeRewards(vorizaMatch.MatchState);
+        _session.ProcessMatchEnd(this, _session.Moment);
     }
 
     /// <summary>Follows the record, unless it is older than what this client knows.</summary>

@@ -27,6 +27,7 @@ public sealed class MatchStatePoll(string matchID, int heard) : MatchPlayRequest
         match.HasOpponentLeft |= data[match.IsHome ? "away-left" : "home-left"]?.BoolValue() == true;
         match.IsOpponentLate = data[match.IsHome ? "away-late" : "home-late"]?.BoolValue() == true;
         match.IsLastMeeting = data["last-meeting"]?.BoolValue() == true;
+        var wasOpen = match.IsUndecided;
         match.CheckAnswers(
             (AnswerOf("home-penalty"), AnswerOf("away-penalty")), (AnswerOf("home-rematch"), AnswerOf("away-rematch")), data.StrOrEmpty("new-match-id"));
         match.LastMessage = data.IntValueOr("last", 0);
@@ -36,7 +37,8 @@ public sealed class MatchStatePoll(string matchID, int heard) : MatchPlayRequest
         var isNew = data["state"] is { } state && IsNew(match, (MatchState)state.IntValue(), TurnOf(data));
         if (data["home-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Home);
         if (data["away-responded"]?.BoolValue() == true) match.NoteSubmission(UserSide.Away);
-        if (isNew) match.PollFullState();
+        // A refusal decides a draw, and only the match itself tells what that has brought.
+        if (isNew || wasOpen && !match.IsUndecided) match.PollFullState();
         // A late reply may tell of the turn before.
         else if (TurnOf(data) == match.TurnID && data[match.IsHome ? "home-responded" : "away-responded"]?.BoolValue() == true) match.TakeOwnResponse();
 

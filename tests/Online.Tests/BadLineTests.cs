@@ -106,6 +106,25 @@ public sealed class BadLineTests : IDisposable
         Assert.Equal(Books.StandingOf(_game.World.Backend.Backend.World, Session.UserID), Standing.Of(Session));
     }
 
+    [Fact]
+    public void What_a_left_match_has_changed_is_known_though_the_next_one_begins_before_anybody_hears_of_it()
+    {
+        var friend = Meet();
+        _game.Until(() => _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging });
+        _game.PlayTurn();
+        var left = Session.CurrentMatchClient;
+        Line.Swallows = "match/leave";
+        MatchDirector.Current.OnManualLeave();
+        _game.Until(() => !_game.IsInMatch && Shown == "play" && friend.IsFree);
+        friend.Session.EnterMatchmaking(friend.Session.Metagame.Arenas[0]);
+        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        _game.Until(() => Session.CurrentMatchClient is { } next && next != left);
+        Line.Swallows = null;
+        _game.Step(60 * 20);
+        Assert.Equal(1, Session.MyGlobalScore!.Losses);
+        Assert.Equal(Books.StandingOf(_game.World.Backend.Backend.World, Session.UserID), Standing.Of(Session));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

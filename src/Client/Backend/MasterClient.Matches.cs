@@ -20,7 +20,16 @@ public sealed partial class MasterClient
     private string? _awaitedRematch;
 
     /// <summary>The client of the match that is joined, played, watched, or over but not yet left behind.</summary>
-    public VorizaNetworkClient? CurrentMatchClient { get; private set; }
+    public VorizaNetworkClient? CurrentMatchClient
+    {
+        get;
+        private set
+        {
+            // What the last match has changed isn't known yet. Once the backend has heard that he has left it, all of that is asked for.
+            if (value is not null && field is { MatchID: var last, matchInfo: { Origin: MatchMakingOrigin.Arena, Processed: false } }) _untoldLeave = last;
+            field = value;
+        }
+    }
 
     public bool HasActiveMatchClient => CurrentMatchClient != null;
 

@@ -354,6 +354,27 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void A_rematch_that_both_want_in_its_last_second_begins_without_another_word()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.StaysSilent = true;
+        PlayMatch(friend);
+        ShowResult();
+        Result.OnRematch();
+        _game.Until(static () => OnlineGame.Session.PlayedMatches.Last.RematchDeadline - CoreClock.UtcNow < TimeSpan.FromSeconds(0.05));
+        friend.Match.RespondToRematch(true);
+        var said = "";
+        _game.Until(() =>
+        {
+            if (!_game.IsInMatch) said += Texts;
+            return _game.IsInMatch && MatchDirector.netClient is { State: MatchState.TurnStaging };
+        });
+        Assert.DoesNotContain("didn't answer", said);
+        Assert.DoesNotContain("Too late", said);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
     public void A_search_can_be_given_up_and_so_can_a_match_that_does_not_answer()
     {
         Search();

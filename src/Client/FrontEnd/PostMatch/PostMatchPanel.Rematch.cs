@@ -19,6 +19,9 @@ public sealed partial class PostMatchPanel
     /// <summary>The user has said yes and waits.</summary>
     private bool _rematchActive;
 
+    /// <summary>Whether his yes had come through when the time was up. None before: only then the backend has the last word.</summary>
+    private bool? _wasHeard;
+
     /// <summary>He is asked at most once.</summary>
     private bool _questionActive;
 
@@ -60,7 +63,7 @@ public sealed partial class PostMatchPanel
         if (!_isThrough && _animation is not null && SecondsLeft is > 0 and < TimeForRematch) OnFastForward();
         if (_rematchActive) WatchRequest();
         if (IsProposed()) AskUser();
-        if (SecondsLeft < 0 && _questionActive)
+        if (SecondsLeft < 0 && _questionActive && !_rematchActive)
         {
             UIManager.DialogMgr.CancelDialog(_dlgQuestion);
             WithdrawRematch("POST_REMATCH_EXPIRED");
@@ -145,16 +148,16 @@ public sealed partial class PostMatchPanel
     private void WatchRequest()
     {
         var client = Client;
-        if (SecondsLeft < 0 || client is null)
-        {
-            // His own answer may not have come through.
-            var isHeard = client is null || OwnAnswer(client) == Answer.Yes;
-            if (IsSameMatch(client)) client?.Stop();
-            EndRequest(isHeard ? "POST_OTHER_PLAYER_DIDNT_RESPOND" : "POST_TIME_RAN_OUT");
-        }
+        if (client is null) EndRequest(_wasHeard == false ? "POST_TIME_RAN_OUT" : "POST_OTHER_PLAYER_DIDNT_RESPOND");
         // The next match has begun.
         else if (!IsSameMatch(client)) EndRequest(null);
-        else if (HasOpponentRefused(client)) EndRequest(client.RematchRefusal);
+        else if (_wasHeard is null && HasOpponentRefused(client)) EndRequest(client.RematchRefusal);
+        else if (_wasHeard is null && SecondsLeft < 0)
+        {
+            _wasHeard = OwnAnswer(client) == Answer.Yes;
+            // The other one may have said yes in the last second: the answer to the leave tells.
+            client.Stop();
+        }
     }
 
     private void EndRequest(string? reason)
@@ -197,6 +200,8 @@ public sealed partial class PostMatchPanel
     {
         _countingDown = false;
         View.ShowTime(0);
+        // He still waits for the last word.
+        if (_rematchActive) return;
         WithdrawRematch("POST_REMATCH_EXPIRED");
         CloseBoxes();
         EngineLog.Info("Rematch has timed-out, killing client...");

@@ -123,21 +123,6 @@ public sealed class StoreTests : IDisposable
     }
 
     [Fact]
-    public void The_cards_of_players_show_who_joins_next()
-    {
-        StorePanel.OnPlayers();
-        _store.Settle();
-        StoreFixture.Tiles[2].OnClick();
-        _store.Settle();
-        var joins = StoreFixture.Page.playerDisplay.Newcomer!;
-        Assert.Same(PhotoOf(joins), PictureOf(StoreFixture.Tiles[2]).Sprite);
-        StoreFixture.Page.buyButton.OnClick();
-        _store.Settle();
-        Assert.Equal("store-list", StoreFixture.Shown);
-        Assert.NotSame(PhotoOf(joins), PictureOf(StoreFixture.Tiles[2]).Sprite);
-    }
-
-    [Fact]
     public void A_card_from_a_pack_shows_who_has_joined()
     {
         var (item, tile) = (_store.Offer("offer-def0-0-0").Items[0].Item, (StoreItemController)StoreFixture.Front.featuredList.ItemControllers[0]);

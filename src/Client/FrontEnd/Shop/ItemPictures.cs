@@ -1,4 +1,5 @@
 using Zendria.Client.Customization;
+using Zendria.Client.Figures;
 using Zendria.Client.FrontEnd.Portraits;
 using Zendria.Client.Metagame;
 using Zendria.Core.Records.Possessions;
@@ -22,12 +23,14 @@ internal static class ItemPictures
         (image.Material, image.Sprite) = (null, Unknown);
         switch (item.Meta("type"))
         {
+            case "PlayerType" when Newcomers.FindJoined(item) is { } player:
+                image.ShowHead(player);
+                return true;
+            // No face: it would be the same for all kinds.
+            case "PlayerType" when GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? "") is { Powerup: { IsPowerup: true } ability }:
+                image.Sprite = PowerupIcons.Get(ability);
+                break;
             case "PlayerType" when GameRules.DefaultRules?.GetPlayerType(item.Meta("tag") ?? "") is not null:
-                if (Newcomers.Find(item) is { } player)
-                {
-                    image.ShowHead(player);
-                    return true;
-                }
                 var card = item.Meta("sticker-image");
                 if (useCards && card is { Length: > 0 }) return image.ShowCard(card);
                 image.Sprite = PlayerPictures.Headshot(item.Meta("player-body"));

@@ -83,7 +83,7 @@ public sealed partial class StoreItemController : StoreTile
         View.Ground.Texture = (IsSpecialOffer || item is null ? BeamGround.Gold
             : type is not null ? BeamGround.Behind(type) : item.Meta("type") == "Sticker" ? BeamGround.Grape : BeamGround.Sky).Small;
         View.TypeBack.Object.SetActive(type is not null);
-        View.Powerup.SetActive(type is { Powerup.IsPowerup: true });
+        View.Powerup.SetActive(type is { Powerup.IsPowerup: true } && View.Main.Sprite != PowerupIcons.Get(type.Powerup));
         if (type is null) return;
         (View.TypeName.Text, View.TypeBack.Color) = (LocMan.Get("PLAYER_SYM_" + type.SymbolicName), PlayerTypeColors.OfSymbol(type.SymbolicName));
         if (type.Powerup.IsPowerup) View.PowerupIcon.Sprite = PowerupIcons.Get(type.Powerup);

@@ -117,7 +117,8 @@ internal sealed unsafe partial class Window : IDisposable
         if (happened is SDL_EventType.SDL_EVENT_WINDOW_EXPOSED or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED) _isExposed = true;
         if (happened is < SDL_EventType.SDL_EVENT_DISPLAY_FIRST or > SDL_EventType.SDL_EVENT_DISPLAY_LAST) return;
         // A taskbar that comes or goes moves no window: its user may have dragged it over the edge. A screen that was switched off tells no more, but takes it along.
-        if (happened != SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED || !IsInside(FindFreeArea(SDL_GetDisplayForWindow(_window)), 0.25f))
+        // Whoever fills the screen fills the next one then, and his usual place shows only afterwards.
+        if (happened != SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED || IsFullScreen || !IsInside(FindFreeArea(SDL_GetDisplayForWindow(_window)), 0.25f))
             _screensChanged = Environment.TickCount64;
     }
 

@@ -28,7 +28,7 @@ static Action? Open(string[] args)
     var folder = isAtHome ? home : Path.Combine(home, "online");
     if (!OnlyGame.TryBegin(folder, out var own))
     {
-        Console.WriteLine("The game is running already. Its window comes forward.");
+        Console.WriteLine("The game is running already.");
         return null;
     }
 

@@ -1,4 +1,5 @@
 using BenchmarkDotNet.Attributes;
+using Zendria.Core.Customization;
 using Zendria.Core.Foundation.Bytes;
 using Zendria.Core.Simulation.Results;
 
@@ -19,6 +20,7 @@ public class TurnBenchmarks
     [GlobalSetup]
     public void PlanTurn()
     {
+        CustomizationManager.EnsureRegistered();
         // The first turn of the first match in which nobody stands idle.
         for (var seed = 0; ; seed++)
         {

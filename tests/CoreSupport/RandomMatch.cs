@@ -2,7 +2,7 @@ using Zendria.Core.Foundation.Bytes;
 
 namespace Zendria.CoreSupport;
 
-/// <summary>A match in which everybody plans something legal by chance, power-ups of every kind included.</summary>
+/// <summary>A match in which everybody plans something legal by chance, power-ups of every kind included. A customization manager has to be registered.</summary>
 public sealed class RandomMatch
 {
     private readonly Random _random;
@@ -12,7 +12,6 @@ public sealed class RandomMatch
     {
         _random = new Random(seed);
         _withPowerups = withPowerups;
-        KickOff.RegisterEmptyCustomization();
         var rules = new GameRules(RulesFor(playerCount));
         rules.SetAsDefault();
         UserTeam.CreateDefaultTeam(rules, "Reds", out var home, out var homeFormation);

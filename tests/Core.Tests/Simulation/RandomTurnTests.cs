@@ -8,6 +8,8 @@ public sealed class RandomTurnTests
     private readonly HashSet<TurnResultType> _types = [];
     private readonly HashSet<GameplayEventType> _kinds = [];
 
+    public RandomTurnTests() => KickOff.RegisterEmptyCustomization();
+
     [Fact]
     public void Every_legal_turn_ends_and_gives_the_same_bytes_everywhere()
     {

@@ -2,15 +2,18 @@ using System.Diagnostics;
 
 namespace Zendria.Bench.Stress;
 
-/// <summary>Starts the game that ./play has built, as a user does, and tells how long he waits for his first screen.</summary>
+/// <summary>Builds the game as ./play does, starts it as a user does, and tells how long he waits for his first screen.</summary>
 internal static class StartBench
 {
-    private const string ScreensAreReady = "[LOAD] Done.", Game = "../src/Client/bin/play/game/Zendria.dll";
+    private const string ScreensAreReady = "[LOAD] Done.";
 
     private static readonly TimeSpan s_patience = TimeSpan.FromMinutes(2);
 
+    private static readonly string s_client = Path.GetFullPath("../src/Client", AssetFolder.Find()), s_build = Path.Combine(s_client, "bin/play");
+
     public static async Task Run(int starts)
     {
+        await Build();
         for (var i = 0; i < starts; i++)
         {
             var folder = Directory.CreateTempSubdirectory("zs").FullName;
@@ -24,11 +27,20 @@ internal static class StartBench
         }
     }
 
+    private static async Task Build()
+    {
+        using var build = Process.Start("dotnet", ["publish", s_client, "-c", "Release", "-o", s_build, "-v", "quiet", "-nologo"]);
+        await build.WaitForExitAsync();
+        if (build.ExitCode != 0) throw new InvalidOperationException("The game can't be built.");
+    }
+
     private static async Task<string> Start(string folder)
     {
         var known = Logs(folder);
-        var start = new ProcessStartInfo("dotnet", [Path.Combine(AssetFolder.Find(), Game)]) { RedirectStandardError = true, RedirectStandardOutput = true };
+        var start = new ProcessStartInfo("dotnet", [Path.Combine(s_build, "game/Zendria.dll")]) { RedirectStandardError = true, RedirectStandardOutput = true };
         start.Environment["XDG_DATA_HOME"] = folder;
+        // Or it would save a picture and end.
+        if (!WindowHost.HasScreen) start.Environment["SDL_VIDEO_DRIVER"] = "offscreen";
         var watch = Stopwatch.StartNew();
         using var game = Process.Start(start)!;
         game.ErrorDataReceived += static (_, _) => { };

@@ -1,4 +1,5 @@
 using System.Globalization;
+using BenchmarkDotNet.Configs;
 using BenchmarkDotNet.Running;
 using Zendria.Bench;
 using Zendria.Bench.Backend;
@@ -95,6 +96,8 @@ switch (args)
         Visit.Run(user, backend, bool.Parse(isCurious), double.Parse(seconds, CultureInfo.InvariantCulture));
         return 0;
     default:
-        BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args);
-        return 0;
+        // They are built first, which a busy machine needs more than the usual two minutes for.
+        var config = ManualConfig.Create(DefaultConfig.Instance).WithBuildTimeout(TimeSpan.FromMinutes(20));
+        var reports = BenchmarkSwitcher.FromAssembly(typeof(BotMatch).Assembly).Run(args, config).SelectMany(static summary => summary.Reports).ToList();
+        return reports.Count > 0 && reports.TrueForAll(static report => report.Success) ? 0 : 1;
 }

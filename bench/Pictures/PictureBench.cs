@@ -34,6 +34,7 @@ internal static class PictureBench
             yield return new(screen, isEarlier, double.Parse(cores, CultureInfo.InvariantCulture), double.Parse(pictures, CultureInfo.InvariantCulture));
         }
         game.WaitForExit();
+        if (game.ExitCode != 0) throw new InvalidOperationException($"The benchmarks in '{folder}' can't run.");
     }
 
     private static string Describe(List<Cost> costs) =>

@@ -207,7 +207,7 @@ public sealed class Backend : IDisposable
         if (_shares?.MayTake(request.Caller) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (route is null) throw new RefusedException("There is no such request.");
         var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
-        if (account != "" && !_world.GameStarts.Hear(account, _world.Tokens.StartOf(request.Token))) throw new RefusedException("This game has ended.") { HttpStatus = 401 };
+        if (account != "" && !_world.GameStarts.Hear(account, _world.Tokens.StartOf(request.Token))) throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
             throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
         if (route.Cost == RequestCost.ReachesOthers && _contacts?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };

@@ -22,7 +22,7 @@ public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock, 
     });
 
     /// <summary>Which game a genuine one was made for; empty if that has no name.</summary>
-    public string StartOf(string token) => _handler.ReadJsonWebToken(token).TryGetPayloadValue(Start, out string? start) ? start : "";
+    public string StartOf(string token) => _handler.ReadJsonWebToken(token).TryGetPayloadValue(Start, out string? start) ? start ?? "" : "";
 
     /// <returns>The account of a token that is genuine and still good; else none.</returns>
     public string? Read(string token) => Read(token, out var expired) is { } account && !expired ? account : null;

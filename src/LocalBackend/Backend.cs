@@ -207,12 +207,11 @@ public sealed class Backend : IDisposable
         if (_shares?.MayTake(request.Caller) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (route is null) throw new RefusedException("There is no such request.");
         var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
-        if (account != "" && !_world.GameStarts.Hear(account, _world.Tokens.StartOf(request.Token))) throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
             throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
         if (route.Cost == RequestCost.ReachesOthers && _contacts?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (route.Cost == RequestCost.MakesTeam) _newAccounts?.Check(request.Caller);
-        if (account.Length > 0) _world.Presence.Note(account);
+        if (account != "" && !_world.GameStarts.Hear(account, _world.Tokens.StartOf(request.Token))) throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         return new(_world, request, account, ids);
     }
 
@@ -226,11 +225,9 @@ public sealed class Backend : IDisposable
             {
                 // Each thread has its own, and reading a match changes them.
                 using var rules = new DefaultRulesScope(_world.Rules);
-                var answer = _store.InTransaction(() =>
-                {
-                    _world.KeptAnswers.GiveUp(call.Account, call.Text("without"));
-                    return _world.KeptAnswers.Once(call.Account, call.Text("once"), handle, NextTime);
-                });
+                // Also if this request is refused.
+                if (call.Account != "" && call.Text("without") is { Length: > 0 } names) _store.InTransaction(() => _world.KeptAnswers.GiveUp(call.Account, names));
+                var answer = _store.InTransaction(() => _world.KeptAnswers.Once(call.Account, call.Text("once"), handle, NextTime));
                 // Whoever was refused has no new team.
                 if (route.Cost == RequestCost.MakesTeam && answer.Reply.Aside is null) _newAccounts?.Note(call.Caller);
                 return answer;

@@ -6,8 +6,8 @@ namespace Zendria.LocalBackend.Tests;
 public sealed class ChallengeTests : IDisposable
 {
     private readonly TestBackend _backend = new(tokenDays: 30);
-    private readonly TestPlayer _one;
-    private readonly TestPlayer _two;
+    private TestPlayer _one;
+    private TestPlayer _two;
 
     public ChallengeTests()
     {
@@ -106,13 +106,15 @@ public sealed class ChallengeTests : IDisposable
         _two.Get("user/leave");
         Assert.Equal(2, Respond(_one, _one, _two, true).Json()["status"]!.IntValue());
         Assert.Equal(_two.Id, _one.Hear("match-request-canceled").Sender!.UserID);
-        Assert.DoesNotContain(_backend.LogIn(_two).Events(), message => message.Type == "join-match");
+        Assert.DoesNotContain((_two = _backend.LogIn(_two)).Events(), message => message.Type == "join-match");
 
         _one.Post("game/send-match-request", ("userId", _two.Id));
         _one.Get("user/leave");
+        // Was on its way.
+        _one.Get("user/wallet");
         Assert.Equal(2, Respond(_two, _one, _two, true).Json()["status"]!.IntValue());
         Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
-        Assert.DoesNotContain(_backend.LogIn(_one).Events(), message => message.Sender?.UserID == _two.Id);
+        Assert.DoesNotContain((_one = _backend.LogIn(_one)).Events(), message => message.Sender?.UserID == _two.Id);
 
         // Or he goes without an answer, after the yes.
         _one.Post("game/send-match-request", ("userId", _two.Id));
@@ -120,7 +122,7 @@ public sealed class ChallengeTests : IDisposable
         Assert.DoesNotContain(_two.Events(), static message => message.Type == "match-request-canceled");
         _one.Get("user/leave");
         Assert.Equal(_one.Id, _two.Hear("match-request-canceled").Sender!.UserID);
-        Assert.Empty(_backend.LogIn(_one).Events());
+        Assert.Empty((_one = _backend.LogIn(_one)).Events());
 
         // Or only his connection breaks down: his game comes back and still shows the invitation.
         _one.Post("game/send-match-request", ("userId", _two.Id));

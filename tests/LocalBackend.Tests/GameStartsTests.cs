@@ -54,28 +54,28 @@ public sealed class GameStartsTests : IDisposable
         Assert.Equal("match-request-canceled", Assert.Single(player.Events()).Type);
         player.Get("user/leave").Data();
         Assert.Equal((false, false), (_match.IsPlaying, World.Presence.Users.Contains(player.Id)));
-        // What was asked at the same time comes after the farewell.
-        Assert.Equal(401, player.Get("game/find-match?arenaId=0").HttpStatus);
-        Assert.DoesNotContain(player.Id, World.Presence.Users);
     }
 
     [Fact]
     public void WhoHasClosedHisGameStaysOutOfItsMatchThoughNobodyHasHeardHim()
     {
-        var player = Start(_first, "b a-");
+        // Another one has died before its log-in came.
+        var player = Start(_first, "b lost a", closed: "a");
         Assert.Equal((true, true), (_match.IsGone(_match.SideOf(player.Id)), _match.Seats[_match.SideOf(player.Id)].HasLeft));
         Assert.Equal("news", Assert.Single(player.Events()).Type);
         // He closes that one, too, and plays at another computer, whose game hasn't ended.
         var elsewhere = Start(_first, "x");
         var match = Play();
-        player = Start(_first, "c b- a-");
+        player = Start(_first, "c b lost a", closed: "b");
         Assert.Equal(match.Id, player.Hear("join-match").Message);
         Assert.Equal(200, elsewhere.Get("user/events").HttpStatus);
         Assert.True(match.IsPlaying);
     }
 
-    private TestPlayer Start(TestPlayer last, string starts) => new(_backend, _backend.Post(
-        "auth/login/tokens", "", ("access_token", last.AccessToken), ("refresh_token", last.RefreshToken), ("starts", starts)).Data());
+    /// <param name="starts">Their names, the newest first.</param>
+    private TestPlayer Start(TestPlayer last, string starts, string closed = "") => new(_backend, _backend.Post(
+        "auth/login/tokens", "", ("access_token", last.AccessToken), ("refresh_token", last.RefreshToken),
+        ("start", starts.Split(' ')[0]), ("earlier", starts[1..].Trim()), ("closed", closed)).Data());
 
     private HostedMatch Play()
     {

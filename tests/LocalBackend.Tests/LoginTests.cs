@@ -62,6 +62,7 @@ public sealed class LoginTests : IDisposable
         Assert.Equal("", client.SaveTeam());
         _backend.Backend.World.Store.Execute(
             """
+            DELETE FROM meta WHERE name = 'ground-colors';
             UPDATE accounts SET (look, team) = (SELECT look, json_set(accounts.team, '$.customizationData', mine.team -> '$.customizationData')
                 FROM accounts mine WHERE mine.person = 0)
             WHERE person = 7

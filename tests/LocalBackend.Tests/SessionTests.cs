@@ -100,6 +100,21 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(200, guest.Get("user/events").HttpStatus);
     }
 
+    [Theory]
+    [InlineData("user/leave")]
+    [InlineData("user/logout")]
+    public void AFarewellThatComesLateEndsOnlyItsOwnSession(string farewell)
+    {
+        var closed = _backend.LogIn();
+        _backend.Wait(2);
+        var player = _backend.LogIn(closed);
+        closed.Get(farewell).Data();
+        Assert.Equal([player.Id], _backend.Backend.World.Presence.Users);
+        player = _backend.LogIn(player);
+        player.Get(farewell).Data();
+        Assert.Empty(_backend.Backend.World.Presence.Users);
+    }
+
     private static IEnumerable<string> Texts(HttpAnswer answer) =>
         RecordJson.ReadList<VorizaMessage>(answer.Data()["events"]).Select(static message => message.Message);
 

@@ -95,5 +95,5 @@ public sealed class OnlineClientTests : IDisposable
     {
         ["MatchSnapshot"] = null,
         ["MatchState"] = RecordJson.ToToken(new VorizaMatchState { State = state, TurnId = turn, RemainingTime = seconds * 1000 }),
-    });
+    }, default);
 }

@@ -22,8 +22,8 @@ public sealed partial class MasterClient
 
     public static Func<string>? BranchNameGetter { get; set; }
 
-    /// <summary>Which start of the game logs in, after which others, as <see cref="StartNames"/> tells.</summary>
-    public string Starts { get; set; } = "";
+    /// <summary>Which start of the game logs in, and after which others: see <see cref="StartNames"/>.</summary>
+    public IReadOnlyDictionary<string, string> Start { get; set; } = new Dictionary<string, string>();
 
     /// <summary>The outcome of every log-in is <see cref="ClientEventType.LoginOK"/> or <see cref="ClientEventType.LoginFail"/>.</summary>
     /// <param name="deepLinkURL">The link that opened the app.</param>
@@ -112,7 +112,7 @@ public sealed partial class MasterClient
             return;
         }
         (IsRunning, ConnectionState) = (true, State.Connecting);
-        request.RequestData!["starts"] = Starts;
+        foreach (var (name, value) in Start) request.RequestData![name] = value;
         Submit(request);
     }
 

@@ -65,7 +65,6 @@ public static class SavedLogin
             LastAddress.AsString = address.AbsoluteUri;
             if (account?.Team is { } team) LastTeam.AsString = team.Name;
         }
-        StartNames.Current.Settle();
         Settings.Save();
     }
 

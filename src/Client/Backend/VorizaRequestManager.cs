@@ -71,7 +71,7 @@ public sealed class VorizaRequestManager(MasterClient client)
     {
         List<string> notes = [];
         if (request.IsOnce) notes.Add($"once={request.Name}");
-        if (_givenUp.Count > 0) notes.Add($"without={string.Join(',', _givenUp)}");
+        if (_givenUp.Count > 0 && !request.URL.StartsWith("auth/", StringComparison.Ordinal)) notes.Add($"without={string.Join(',', _givenUp)}");
         return notes.Count == 0 ? request.URL : $"{request.URL}{(request.URL.Contains('?') ? '&' : '?')}{string.Join('&', notes)}";
     }
 
@@ -114,8 +114,8 @@ public sealed class VorizaRequestManager(MasterClient client)
         }
         client.NoteTime(response);
         client.NoteLine(response);
-        if (response.IsJudged) _givenUp.RemoveAll(sent.path.Contains);
-        else if (request.IsOnce) _givenUp.Add(request.Name);
+        if (response is { IsJudged: true, NeedsToken: false }) _givenUp.RemoveAll(sent.path.Contains);
+        else if (request.IsOnce && !response.wasNeverSent) _givenUp.Add(request.Name);
         if (request.Important) LogReply(request, sent, response);
         var wasActive = _activeRequests.Remove(request);
         try

@@ -44,6 +44,7 @@ public sealed class BotAccounts(GameWorld world)
     /// <summary>In an older world some still wear the colour of a pitch.</summary>
     public void LeaveGroundColors()
     {
+        if (!world.Store.BeginOnce("ground-colors")) return;
         foreach (var bot in world.Store.List<Account>("SELECT * FROM accounts WHERE person > 0"))
         {
             var look = CustomizationInstance.TeamFromCompactText(bot.Look, CustomizationManager.Instance!);

@@ -110,11 +110,13 @@ internal static partial class LoginRoutes
     /// <param name="refreshToken">What the client has already; none for a new log-in.</param>
     private static Reply LogIn(Call call, Account account, string? refreshToken = null)
     {
-        if (call.World.GameStarts.Begin(account.Id, call.Text("starts"))) Welcome(call, account);
+        // Games of earlier versions don't name themselves.
+        var start = call.Text("start") is { Length: > 0 } own ? own : Ids.Draw(16);
+        if (call.World.GameStarts.Begin(account.Id, start, call.Text("earlier").Split(' '), call.Text("closed"))) Welcome(call, account);
         // Before his wallet is read: a league that has ended meanwhile may pay him.
         call.World.LeagueRegister.Update();
         account = call.World.Accounts.Get(account.Id);
-        return call.World.LoginData.Create(account, call.Text("starts").Split(' ')[0], refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
+        return call.World.LoginData.Create(account, start, refreshToken ?? call.World.Sessions.Open(account.Id), call.Flag("compressed"));
     }
 
     private static void Welcome(Call call, Account account)

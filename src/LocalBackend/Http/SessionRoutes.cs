@@ -49,8 +49,7 @@ internal static class SessionRoutes
     private static Reply Leave(Call call)
     {
         Hear(call);
-        call.World.GameStarts.End(call.Account, call.Start);
-        call.World.GameStarts.Leave(call.Account);
+        if (!call.World.GameStarts.Close(call.Account, call.Start)) return new();
         // He was asked.
         call.World.MissedMatches.Forget(call.Account);
         return new();

@@ -18,9 +18,10 @@ namespace Zendria.LocalBackend.Matches;
 // the backend has died, too    the same for every match that wasn't decided
 // he can't pay what was found  the same
 //
-// Whoever has left a match himself, or has closed his game, doesn't return and reads nothing, unless nobody has heard his farewell: then he
-// reads how it went. Of several matches the newest takes him back, and he leaves the others. Each poll tells him of it until his game asks for the match's state, since an answer may get lost; if
-// the match ends before, he reads how it went. A backend that was started by a game goes on as long as somebody can return.
+// Whoever has left a match himself, or has closed his game, doesn't return and reads nothing. If his farewell got lost, his next log-in
+// brings it, and he reads how it went. Of several matches the newest takes him back, and he leaves the others. Each poll tells him of it
+// until his game asks for the match's state, since an answer may get lost; if the match ends before, he reads how it went. A backend that
+// was started by a game goes on as long as somebody can return.
 
 /// <summary>
 /// Matches that go on or end while a user's game is gone. At his next log-in he returns into his match, or reads how it went.

@@ -15,6 +15,9 @@ internal static class MetaTable
 
     public static bool HasLostOne(this Database store) => store.One<bool>("SELECT EXISTS (SELECT 1 FROM meta WHERE name = 'lost')");
 
+    /// <returns>True for the first time.</returns>
+    public static bool BeginOnce(this Database store, string repair) => store.Execute("INSERT OR IGNORE INTO meta VALUES (@repair, 1)", new { repair }) > 0;
+
     /// <summary>The best user's, as it was when somebody first asked for it on this day.</summary>
     public static int BestRating(this Database store, long day)
     {

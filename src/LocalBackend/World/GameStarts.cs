@@ -6,16 +6,16 @@ namespace Zendria.LocalBackend.World;
 /// </summary>
 public sealed class GameStarts(GameWorld world)
 {
-    /// <summary>Ends the name of a start that was closed, and not killed. Its farewell may have got lost.</summary>
-    private const char Closed = '-';
-
     /// <summary>Of one account. What older ones had on their way has arrived long ago.</summary>
     private const int MostKept = 50;
 
     private const int LongestName = 20;
 
-    /// <summary>Of each account. Whichever was heard last comes last.</summary>
+    /// <summary>Of each account, in the order in which they have logged in.</summary>
     private readonly Dictionary<string, OrderedDictionary<string, Stage>> _known = [];
+
+    /// <summary>Of each account, the start that has spoken last.</summary>
+    private readonly Dictionary<string, string> _last = [];
 
     private enum Stage
     {
@@ -25,60 +25,67 @@ public sealed class GameStarts(GameWorld world)
         LoggingIn,
 
         Speaking,
+
+        /// <summary>It has said farewell. Something may have been overtaken by that.</summary>
+        Closed,
+
+        /// <summary>Another one has come after it.</summary>
         Ended,
     }
 
     /// <param name="account">Who logs in.</param>
-    /// <param name="starts">His game's own name and those of earlier ones, the newest first. Games of earlier versions have none.</param>
+    /// <param name="start">His game's own name.</param>
+    /// <param name="earlier">Those before it at the same computer.</param>
+    /// <param name="closed">The last of them that was closed, and not killed. Its farewell may have got lost.</param>
     /// <returns>False when the log-in comes so late that its game has had an answer, or has ended.</returns>
-    public bool Begin(string account, string starts)
+    public bool Begin(string account, string start, IEnumerable<string> earlier, string closed)
     {
-        if (starts.Split(' ') is not [{ Length: > 0 } own, .. var earlier]) return true;
-        if (StageOf(account, own) > Stage.LoggingIn) return false;
-        foreach (var name in earlier.Take(MostKept / 2))
-        {
-            var start = name.TrimEnd(Closed);
-            // Perhaps he has played elsewhere since.
-            var wasHere = StageOf(account, start) is Stage.LoggingIn or Stage.Speaking && _known[account].Last().Key == start;
-            End(account, start);
-            if (wasHere && name.EndsWith(Closed)) Leave(account);
-        }
-        Put(account, own, Stage.LoggingIn);
+        if (StageOf(account, start) > Stage.LoggingIn) return false;
+        // Perhaps he has gone on at another computer since.
+        if (closed == _last.GetValueOrDefault(account)) Close(account, closed);
+        foreach (var name in earlier.Take(MostKept / 2)) Put(account, name, Stage.Ended);
+        Put(account, start, Stage.LoggingIn);
+        _last[account] = start;
         return true;
     }
 
-    /// <returns>False when the start that speaks has ended.</returns>
+    /// <summary>A request has come.</summary>
+    /// <returns>False when it is from a start that has ended.</returns>
     public bool Hear(string account, string start)
     {
-        if (StageOf(account, start) == Stage.Ended) return false;
-        Put(account, start, Stage.Speaking);
-        return true;
+        var stage = StageOf(account, start);
+        if (stage < Stage.Closed)
+        {
+            Put(account, start, Stage.Speaking);
+            _last[account] = start;
+            world.Presence.Note(account);
+        }
+        return stage != Stage.Ended;
     }
 
-    public void End(string account, string start)
+    /// <summary>The user has closed his game, and is gone from wherever he was.</summary>
+    /// <returns>False when he plays on with another one.</returns>
+    public bool Close(string account, string start)
     {
-        var last = StageOf(account, start);
-        Put(account, start, Stage.Ended);
-        world.Store.OnFailure(() => Put(account, start, last));
-    }
-
-    /// <summary>He has closed his game, and is gone from wherever he was.</summary>
-    public void Leave(string account)
-    {
+        var isLast = start == (_known.GetValueOrDefault(account)?.LastOrDefault(static known => known.Value < Stage.Closed).Key ?? "");
+        if (StageOf(account, start) < Stage.Closed) Put(account, start, Stage.Closed);
+        if (!isLast) return false;
         world.Presence.Leave(account);
         world.Matchmaker.Stop(account);
         world.Challenges.TakeBack(account);
         world.Matches.LeaveAll(account);
+        return true;
     }
 
     private Stage StageOf(string account, string start) => _known.GetValueOrDefault(account)?.GetValueOrDefault(start) ?? Stage.Unknown;
 
     private void Put(string account, string start, Stage stage)
     {
-        if (start.Length is 0 or > LongestName) return;
+        var last = StageOf(account, start);
+        if (last == stage || start.Length is 0 or > LongestName) return;
         if (!_known.TryGetValue(account, out var starts)) _known[account] = starts = [];
-        starts.Remove(start);
-        starts.Add(start, stage);
+        starts[start] = stage;
         if (starts.Count > MostKept) starts.RemoveAt(0);
+        world.Store.OnFailure(() => starts[start] = last);
     }
 }

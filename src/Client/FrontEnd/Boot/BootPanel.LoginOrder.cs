@@ -118,7 +118,7 @@ public sealed partial class BootPanel
         var session = StaticData.ConstructMasterClient();
         StaticData.RegisterMasterClientEvents();
         session.CloudToken = UIManager.CloudToken;
-        session.Starts = StartNames.Current.Begin();
+        session.Start = StartNames.Current.Begin();
         return session;
     }
 

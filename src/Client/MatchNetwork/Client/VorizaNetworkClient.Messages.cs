@@ -92,7 +92,7 @@ public sealed partial class VorizaNetworkClient
         if (json["match-object"] is { } match)
         {
             Log("Got 'match-object' in this message");
-            Take(match);
+            Take(match, _session.Moment);
         }
         else if (json["match-state-object"] is { } state) TakeState(RecordJson.Read<VorizaMatchState>(state), json.StrOrEmpty("match-turn-result").Trim());
         else Log("Neither match-object nor match-state-object in this message");

@@ -18,14 +18,16 @@ public sealed partial class VorizaNetworkClient
     protected override bool HasPlayedTurn => CurrentMatch is { TurnID: > 0 };
 
     /// <summary>Takes over what a reply tells of the match.</summary>
-    public void Take(JToken match)
+    /// <param name="match">The record.</param>
+    /// <param name="moment">The backend's time of the reply.</param>
+    public void Take(JToken match, DateTime moment)
     {
         RecordJson.Fill(match, vorizaMatch);
         SetSpectatorsCount(vorizaMatch.Spectators);
         HandleStateReceive();
         // Booked as soon as it is decided: whoever leaves may not reach the backend any more.
         TakeRewards(vorizaMatch.MatchState);
-        _session.ProcessMatchEnd(this, _session.Moment);
+        _session.ProcessMatchEnd(this, moment);
     }
 
     /// <summary>Follows the record, unless it is older than what this client knows.</summary>

@@ -23,6 +23,7 @@ public sealed partial class UIManager
             EngineLog.Error("SaveLoginInfo triggered, but there's no info to save!");
             return;
         }
+        StartNames.Current.Settle();
         try
         {
             SavedLogin.Write(known, session?.MyAccount, StaticData.selectedServer);

@@ -17,7 +17,7 @@ public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRe
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
-        if (reply.Data["match"] is { } record) Take(match, record);
+        if (reply.Data["match"] is { } record) Take(match, record, reply.Timestamp);
         if (!endOfMatch || !match.LeaveInitiated) return;
         match.TakeRewards(match.vorizaMatch.MatchState);
         if (reply.Data.HasKey("match")) match.Log("Got end-of-match rewards through FullStatePoll, confirming leave");
@@ -35,9 +35,9 @@ public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRe
         else FailPoll(match, client, reply);
     }
 
-    private static void Take(VorizaNetworkClient match, JToken record)
+    private static void Take(VorizaNetworkClient match, JToken record, DateTime moment)
     {
-        match.Take(record);
+        match.Take(record, moment);
         if (match.CurrentMatch is { } known)
             match.Log($"FULL polled state: {match.vorizaMatch.MatchState.State} (penalty = {known.PenaltyMode}, shootout = {known.PenaltyShootoutMode})");
     }

@@ -12,6 +12,6 @@ public sealed class GenericSync(string matchID, MatchState state, int turnID) : 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {
         // What was left behind has nothing new to tell.
-        if (match.State == State && match.ConfirmSync(State) && reply.Data["match"] is { } record) match.Take(record);
+        if (match.State == State && match.ConfirmSync(State) && reply.Data["match"] is { } record) match.Take(record, reply.Timestamp);
     }
 }

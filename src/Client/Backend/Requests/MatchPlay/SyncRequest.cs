@@ -23,7 +23,7 @@ public abstract class SyncRequest : MatchPlayRequest
     {
         // The user may have left meanwhile.
         if (match.State == State) match.ConfirmSync(State);
-        if (reply.Data["match"] is { } record) match.Take(record);
+        if (reply.Data["match"] is { } record) match.Take(record, reply.Timestamp);
     }
 
     // The side responds once more.

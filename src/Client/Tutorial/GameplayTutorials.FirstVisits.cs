@@ -23,8 +23,8 @@ public static partial class GameplayTutorials
         [
             [
                 new SimpleMessageStep(LocMan.Format("TUT_PLAY_00"), false, Next, false) { Place = BubblePlace.Above, Spare = See(Arenas), Subject = Prize },
-                Point(panel.btnPractice, "TUT_PLAY_01", Plays),
-                Last("TUT_PLAY_05", NextArenas),
+                new ShowElementStep(panel.btnPractice, LocMan.Format("TUT_PLAY_01"), arrow: true, ring: false) { IsSlim = true, Spare = See(Plays) },
+                new SimpleMessageStep(LocMan.Format("TUT_PLAY_05"), false, Done, true) { IsSlim = true, Spare = See(NextArenas) },
             ],
         ]);
 
@@ -35,8 +35,7 @@ public static partial class GameplayTutorials
 
         Component Prize() => Arena().txtWinPrize;
 
-        IEnumerable<Component> Arenas() =>
-            panel.App.Graphics.IsWide ? [Arena().txtWinPrize, Arena().txtRatingWin, Arena().txtRatingLose, Arena().btnPlay] : panel.arenaCarousel.ItemControllers;
+        IEnumerable<Component> Arenas() => [Arena().txtWinPrize, Arena().txtRatingWin, Arena().txtRatingLose, Arena().btnPlay];
 
         IEnumerable<Component> NextArenas() => panel.App.Graphics.IsWide ? panel.arenaCarousel.ItemControllers.Skip(Place()) : Arenas();
 
@@ -138,5 +137,5 @@ public static partial class GameplayTutorials
 
     /// <summary>A wide window has the own team beside the list, which nobody speaks of.</summary>
     private static IEnumerable<Component> Rows(IReadOnlyList<Component> rows, Button button) =>
-        button.App.Graphics.IsWide ? rows.Append(button) : rows.Take(Enough);
+        (button.App.Graphics.IsWide ? rows : rows.Take(Enough)).Append(button);
 }

@@ -38,7 +38,7 @@ public static partial class GameplayTutorials
                 new PauseStep(0.25f),
                 new FarewellStep(LocMan.Format("TUT_NAMES", IUserSession.Current?.MyAccount?.Name), Done, ButtonOf(tabSwitcher.Buttons[TeamTab]))
                 {
-                    Place = BubblePlace.Aside, Spare = () => home.App.Graphics.IsWide ? WaysToPlay().Concat(OpenArenas()) : WaysToPlay(),
+                    Place = BubblePlace.Aside, IsSlim = true, Spare = () => home.App.Graphics.IsWide ? WaysToPlay().Concat(OpenArenas()) : WaysToPlay(),
                 },
                 new MarkSettingsStep(NamesTold, true),
             },

@@ -105,7 +105,7 @@ public sealed partial class TutorialPanelController
         var text = txtMessage.Object.Rect;
         var beside = IsFlat && btnNext.Object.ActiveSelf ? TutorialLayout.ButtonWidth + FlatRoom : 0;
         (text.OffsetMin, text.OffsetMax) = (text.OffsetMin with { Y = room + button }, new Vector2(-TextRoom - beside, -room - picture));
-        var width = IsFlat ? TutorialLayout.FlatWidth + beside : picture > 0 ? TutorialLayout.Width : FindWidth();
+        var width = IsFlat ? TutorialLayout.FlatWidth + beside : picture > 0 ? TutorialLayout.Width : IsSlim ? TutorialLayout.LeastWidth : FindWidth();
         panelTransform.SetSize(panelTransform.Rect.Size with { X = width });
         // A long text gets smaller in a flat bubble.
         var height = IsFlat ? FlatHeight : Math.Max(LeastHeight, txtMessage.PreferredHeight + 2 * TextRoom);

@@ -77,6 +77,9 @@ public sealed partial class TutorialPanelController : Component, IPointerHover, 
 
     internal string NextText { set => btnNext.Object.GetComponentInChildren<Label>(includeInactive: true)?.Text = value; }
 
+    /// <summary>As narrow as a message can be, and higher for it.</summary>
+    internal bool IsSlim { get; set; }
+
     /// <summary>Broad and low, with its button beside the text.</summary>
     internal bool IsFlat
     {

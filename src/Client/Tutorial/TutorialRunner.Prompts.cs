@@ -133,6 +133,7 @@ public sealed partial class TutorialRunner
     {
         var endsVisit = CurrentTour?.EndsBefore(StepID + 1) == true;
         tutPanel.IsFlat = App.Graphics.IsWide && Script is { IsFlat: true } || App.Graphics.IsBroad && _currentStep is { IsFlat: true };
+        tutPanel.IsSlim = App.Graphics.IsBroad && _currentStep is { IsSlim: true };
         tutPanel.SetPicture(null);
         tutPanel.setMessage(text);
         // Whoever reads "next" waits for more.

@@ -20,6 +20,9 @@ public sealed partial class TutorialRunner
         /// <summary>In a broad window the message is low enough to stand below what fills the screen's height.</summary>
         public bool IsFlat { get; init; }
 
+        /// <summary>In a broad window the message is narrow enough to stand beside what fills the screen's width.</summary>
+        public bool IsSlim { get; init; }
+
         /// <summary>For a target to which an arrow would cross others, or what the message speaks of: there a wide window has only a ring.</summary>
         public bool RingsInWideWindow { get; init; }
 

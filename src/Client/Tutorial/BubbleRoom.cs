@@ -20,7 +20,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     private const float Body = 0.7f;
 
     // A rough look first: then few places near by are left to compare.
-    private static readonly float[] s_steps = [80, 20];
+    private static readonly float[] s_steps = [80, 20, 10];
 
     /// <summary>An arrow's head, as a share of its length.</summary>
     private const float Head = 0.3f;
@@ -29,10 +29,16 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     private const float Patience = 500;
 
     // The worst first.
-    private const float HidesTarget = 1000, HidesArrow = 100, Covers = 20, Crosses = 5, OnlyRings = 1.5f, Cuts = 1, Misleads = 0.3f;
+    private const float HidesTarget = 1000, HidesArrow = 100, Covers = 40, Crosses = 5, OnlyRings = 1.5f, Cuts = 1.5f, Misleads = 0.3f;
 
     /// <summary>Nobody follows a longer one.</summary>
     private const float MostArrow = 500;
+
+    /// <summary>
+    /// Without an arrow "here" has to be beside the ring: past this gap, each further step is as bad as a covered button.
+    /// But no distance is as bad as to cover what has to stay free.
+    /// </summary>
+    private const float Beside = 150, Step = 25, MostSteps = 14;
 
     // The arrow may leave the bubble beside its middle, as shares of the width.
     private static readonly float[] s_roots = [0, -0.3f, 0.3f];
@@ -54,7 +60,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     /// <summary>What can be pressed. It is better left free, but not at any price.</summary>
     public IReadOnlyList<Rect> Controls { get; set; } = [];
 
-    /// <summary>The texts of the screen. Half a line looks worse than none.</summary>
+    /// <summary>The texts of the screen: whoever is named wants to be seen. Half a line looks worse than none.</summary>
     public IReadOnlyList<Rect> Lettering { get; set; } = [];
 
     /// <summary>How near to the edges a bubble may come that has to make way.</summary>
@@ -83,13 +89,18 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         void Try(Vector2 place)
         {
             // Nobody likes to follow a long arrow.
-            var cost = (Vector2.Distance(place, wish) + (Target is { } target ? Vector2.Distance(place, target.Middle) : 0)) / Patience;
-            if (cost >= least || (cost += CountCovered(place, Bystanders) + CountCovered(place, Controls) + Cuts * CountCut(place)) >= least) return;
+            var cost = (Target is { } target ? 0.5f * Vector2.Distance(place, wish) + 1.5f * Vector2.Distance(place, target.Middle) : Vector2.Distance(place, wish)) / Patience;
+            if (cost >= least || (cost += CountHidden(place)) >= least) return;
             if ((cost += CountFaults(place)) >= least) return;
-            if (Target != null && HasArrow && (cost += Misleads * CountCrossed(place, FindRoot(place), [.. Bystanders, .. Controls])) >= least) return;
+            if (Target is { Mark.IsBox: true } && !(HasArrow && HasWay(place, FindRoot(place))) && (cost += Math.Clamp((FindGap(place) - Beside) / Step, 0, MostSteps)) >= least) return;
+            if (Target != null && HasArrow && (cost += Misleads * CountCrossed(place, FindRoot(place), [.. Bystanders, .. Controls, .. Lettering])) >= least) return;
             (best, least) = (place, cost);
         }
     }
+
+    /// <returns>0 where the bubble hides nobody, and nothing that has a name or can be pressed.</returns>
+    public float CountHidden(Vector2 place) =>
+        CountCovered(place, Bystanders) + CountCovered(place, Controls) + CountCovered(place, Lettering) + Cuts * CountCut(place);
 
     /// <returns>0 where nothing is in the way.</returns>
     public float CountFaults(Vector2 place)
@@ -179,6 +190,12 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
             var size = MayTouchRing ? mark.Element : mark.Size;
             return new Rect(middle - size / 2, size);
         }
+    }
+
+    private float FindGap(Vector2 place)
+    {
+        var (area, target) = (AreaAt(place), TargetArea);
+        return Vector2.Max(Vector2.Max(area.Min - target.Max, target.Min - area.Max), Vector2.Zero).Length();
     }
 
     private Rect AreaAt(Vector2 place) => new Rect(place - bubble / 2, bubble).Grow(Air);

@@ -14,8 +14,8 @@ public sealed partial class TutorialPanelController
     /// <summary>Just above the buttons at a tall window's lower edge.</summary>
     private const float Foot = -500;
 
-    /// <summary>From a wide canvas's middle, below the boards that come in there.</summary>
-    private static readonly Vector2 s_aside = new(0.3f, -0.1f);
+    /// <summary>From a wide canvas's middle: below the boards that come in there, and before the players.</summary>
+    private static readonly Vector2 s_aside = new(0.3f, -0.28f);
 
     // From a subject to a message right of it.
     private const float TailRoom = 80, TailRise = 40;
@@ -123,9 +123,9 @@ public sealed partial class TutorialPanelController
         if (!_isGoing && (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little))
         {
             room.Controls = FindControls(hasLegs: App.Graphics.IsWide && room.Target == null);
-            if (room.Target != null) room.Lettering = FindLettering();
+            room.Lettering = FindLettering();
             // In a wide window there is nearly always a place beside all that can be pressed. Above it all, a message leaps away from nobody who jumps.
-            var free = App.Graphics.IsWide && !IsFlat ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) == 0);
+            var free = App.Graphics.IsWide && !IsFlat ? -1 : Array.FindIndex(wishes, wish => room.CountFaults(wish) + (IsFlat ? 0 : room.CountHidden(wish)) == 0);
             place = free >= 0 ? wishes[free] : room.Find(wishes[0]);
             (_offset, _faults, _canvasSize) = (place - target, room.CountFaults(place), myCanvas.Size);
             _hasWay = room.Target is not { Mark.IsBox: true } || room.HasWay(place, room.FindRoot(place));
@@ -142,13 +142,22 @@ public sealed partial class TutorialPanelController
         // Shirts and crests are painted out of sight, on objects without a canvas.
         var parts = Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<Canvas>())
             .SelectMany(static canvas => canvas.Object.GetComponentsInChildren<Component>())
-            .Where(static part => part is Label or CustomButton && part.IsRunning && part.Object.GetComponentInParent<TutorialPanelController>() == null).ToArray();
+            .Where(static part => part is Label or CustomButton && part.IsRunning && part.Object.GetComponentInParent<TutorialPanelController>() == null && IsSeen(part.Object)).ToArray();
         return
         [
             .. parts.OfType<Label>().Where(static text => text.Text.Length > 0).Select(static text => text.WrittenArea).Select(ToUnits),
             .. parts.OfType<CustomButton>().Where(static button => button.Object.GetComponentInChildren<Label>() == null && button.Object.GetComponent<Hopping>() == null)
                 .Select(static button => button.Object.Rect.WorldArea).Select(ToUnits),
         ];
+    }
+
+    /// <returns>Whether it has neither faded out nor shrunk away.</returns>
+    private static bool IsSeen(SceneObject part)
+    {
+        const float leastAlpha = 0.1f, leastHeight = 2;
+        for (var node = part; node != null; node = node.Parent)
+            if (node.GetComponent<CanvasGroup>() is { Alpha: < leastAlpha }) return false;
+        return part.Rect.WorldArea.Height > leastHeight;
     }
 
     /// <summary>What can be pressed, and the faces of the team beside it.</summary>

@@ -16,14 +16,14 @@ public sealed partial class KitEditPanel
 
     /// <summary>
     /// What a message has to leave free of the footballer, in pixels: face and shirt, or where there is little room the
-    /// face. While his kit is designed there, his hair may be covered, but not the shirt.
+    /// face. While a part of his kit is designed, his hair may be covered, but not the shirt.
     /// </summary>
     public Rect FigureArea
     {
         get
         {
             if (_figures[_selectedPlayer] is not { } figure) return default;
-            var (bottom, top, halfWidth) = App.Graphics.IsWide ? (0.5f, FigureTop, 0.5f) : _zoomedIn ? (0.45f, 1.1f, 0.3f) : (0.9f, FigureTop, 0.3f);
+            var (bottom, top, halfWidth) = App.Graphics.IsWide ? (0.5f, _zoomedIn ? 1.25f : FigureTop, 0.5f) : _zoomedIn ? (0.45f, 1.1f, 0.3f) : (0.9f, FigureTop, 0.3f);
             return Stage.Camera.See(figure.Transform.Position + new Vector3(0, bottom, 0), halfWidth, top - bottom);
         }
     }

@@ -32,11 +32,13 @@ public sealed class MessagePlaceTests
     }
 
     [Theory]
-    [InlineData(540, 960)]
-    [InlineData(1280, 720)]
-    public void Whoever_is_told_to_click_here_sees_an_arrow_or_the_button_beside_it(int width, int height)
+    [InlineData("Tutorial/Guides", 540, 960)]
+    [InlineData("Tutorial/Guides", 1280, 720)]
+    [InlineData("Tutorial/Tours", 540, 960)]
+    [InlineData("Tutorial/Tours", 1280, 720)]
+    public void Whoever_is_told_to_click_here_sees_an_arrow_or_the_button_beside_it(string name, int width, int height)
     {
-        var far = Follow("Tutorial/Guides", width, height, "en", FindFar);
+        var far = Follow(name, width, height, "en", FindFar);
         Assert.True(far.Count == 0, string.Join('\n', far));
     }
 
@@ -59,7 +61,7 @@ public sealed class MessagePlaceTests
         // A tall window has one button between the message and the ringed one.
         const float near = 200;
         var panel = Runner.MessagePanel;
-        if (!panel.imgRing.Enabled || panel.imgArrow.Enabled) yield break;
+        if (!panel.imgRing.Enabled || panel.imgArrow.Enabled || panel.IsNextOffered) yield break;
         var (bubble, ring) = (panel.panelTransform.WorldArea, panel.imgRing.Object.Rect.WorldArea);
         if (!bubble.Grow(near * panel.myCanvas.ScaleFactor).Overlaps(ring)) yield return $"{moment}, {ring} far from {bubble}: {panel.txtMessage.Text}";
     }
@@ -72,6 +74,12 @@ public sealed class MessagePlaceTests
         if (Runner.blockerPanel!.corners is [var low, _, var high, _] && bubble.Overlaps(new Rect(low, high - low))) yield return $"{moment}, its target: {text}";
         foreach (var part in Runner.Spared)
             if (bubble.Overlaps(part)) yield return $"{moment}, {part} under {bubble}: {text}";
+        // A smaller window lacks the room.
+        if (panel.App.Graphics.Width >= 1600 && MatchDirector.Instance is { } match)
+        {
+            foreach (var label in match.Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<PlayerNameLabelController>()))
+                if (label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.5f && bubble.Overlaps(label.txtPlayerName.WrittenArea)) yield return $"{moment}, {label.txtPlayerName.Text}: {text}";
+        }
         foreach (var word in MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
             if (word.Transform.LocalScale.X > 0.1f) yield return $"{moment}, {word.myText?.Text} is still told: {text}";
     }

@@ -26,4 +26,23 @@ public sealed class EveningTests
         using var evening = new Evening(plan);
         Assert.Empty(evening.Run());
     }
+
+    [Fact]
+    public void A_game_that_dies_is_back_in_its_match_and_a_closed_one_stays_out_though_the_line_still_brings_their_words()
+    {
+        EveningPlan plan = new(Seed: 1, GameTime: 15,
+        [
+            new Deed(0, new(Moment.Home, 1, 0), "search", "0"),
+            new Deed(1, new(Moment.Home, 1, 0), "search", "0"),
+            new Fault(0, new(Moment.Turn, 2, 1), Way.Both, Trouble.Stalls, 7),
+            new Fault(0, new(Moment.Turn, 2, 1), Way.Both, Trouble.Slow, 15, 3),
+            new Deed(0, new(Moment.Turn, 2, 3), "die"),
+            new Deed(0, new(Moment.Turn, 2, 4), "start"),
+            new Fault(0, new(Moment.Turn, 4, 1), Way.Both, Trouble.Stalls, 8),
+            new Deed(0, new(Moment.Turn, 4, 2), "close"),
+            new Deed(0, new(Moment.Turn, 4, 7), "start"),
+        ]);
+        using var evening = new Evening(plan);
+        Assert.Empty(evening.Run());
+    }
 }

@@ -34,10 +34,11 @@ internal sealed class StartNames
     /// <summary>The log-in has succeeded. Another one comes after it.</summary>
     public void Settle() => _own = "";
 
-    /// <summary>The user closes the game that is logged in. The backend may not hear its farewell.</summary>
-    public static void Close()
+    /// <summary>The user closes the game that is logged in.</summary>
+    /// <param name="isHeard">Whether the backend has answered the farewell. Otherwise the next log-in brings it.</param>
+    public static void Close(bool isHeard)
     {
-        Closed.AsString = Known.AsString.Split(' ')[0];
+        Closed.AsString = isHeard ? "" : Known.AsString.Split(' ')[0];
         SettingsManager.Instance.Save();
     }
 }

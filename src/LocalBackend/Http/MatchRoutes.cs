@@ -147,7 +147,6 @@ internal static class MatchRoutes
         {
             match.Leave(side);
             call.World.Matches.Update(match);
-            call.World.MissedMatches.Forget(call.Account);
         }
         return new() { ["state"] = match.ShowState(), ["group"] = Groups.ToJson(call.World.Groups.Of(call.World.Accounts.Get(call.Account))) };
     }

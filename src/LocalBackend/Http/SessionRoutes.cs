@@ -49,9 +49,7 @@ internal static class SessionRoutes
     private static Reply Leave(Call call)
     {
         Hear(call);
-        if (!call.World.GameStarts.Close(call.Account, call.Start)) return new();
-        // He was asked.
-        call.World.MissedMatches.Forget(call.Account);
+        call.World.GameStarts.Close(call.Account, call.Start);
         return new();
     }
 

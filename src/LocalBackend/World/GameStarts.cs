@@ -36,13 +36,16 @@ public sealed class GameStarts(GameWorld world)
     /// <param name="account">Who logs in.</param>
     /// <param name="start">His game's own name.</param>
     /// <param name="earlier">Those before it at the same computer.</param>
-    /// <param name="closed">The last of them that was closed, and not killed. Its farewell may have got lost.</param>
+    /// <param name="closed">The last of them, if it was closed and got no answer to its farewell.</param>
     /// <returns>False when the log-in comes so late that its game has had an answer, or has ended.</returns>
     public bool Begin(string account, string start, IEnumerable<string> earlier, string closed)
     {
         if (StageOf(account, start) > Stage.LoggingIn) return false;
+        var last = _last.GetValueOrDefault(account, "");
         // Perhaps he has gone on at another computer since.
-        if (closed == _last.GetValueOrDefault(account)) Close(account, closed);
+        if (closed != "" && closed == last) Close(account, closed);
+        // He was asked, and knows that it has come through.
+        else if (StageOf(account, last) == Stage.Closed) world.MissedMatches.Forget(account);
         foreach (var name in earlier.Take(MostKept / 2)) Put(account, name, Stage.Ended);
         Put(account, start, Stage.LoggingIn);
         _last[account] = start;
@@ -63,18 +66,16 @@ public sealed class GameStarts(GameWorld world)
         return stage != Stage.Ended;
     }
 
-    /// <summary>The user has closed his game, and is gone from wherever he was.</summary>
-    /// <returns>False when he plays on with another one.</returns>
-    public bool Close(string account, string start)
+    /// <summary>The user has closed his game. Unless he plays on with another one, he is gone from wherever he was.</summary>
+    public void Close(string account, string start)
     {
         var isLast = start == (_known.GetValueOrDefault(account)?.LastOrDefault(static known => known.Value < Stage.Closed).Key ?? "");
         if (StageOf(account, start) < Stage.Closed) Put(account, start, Stage.Closed);
-        if (!isLast) return false;
+        if (!isLast) return;
         world.Presence.Leave(account);
         world.Matchmaker.Stop(account);
         world.Challenges.TakeBack(account);
         world.Matches.LeaveAll(account);
-        return true;
     }
 
     private Stage StageOf(string account, string start) => _known.GetValueOrDefault(account)?.GetValueOrDefault(start) ?? Stage.Unknown;

@@ -22,6 +22,9 @@ public sealed partial class VorizaNetworkClient
         ActiveParticipant && State == MatchState.MatchOver && !SyncedThisState && IsDraw && CurrentMatch is { PenaltyShootoutMode: false }
         && PenaltyResponses is { Own: not Answer.No, Others: not Answer.No } && matchInfo is not { Rewards: not null };
 
+    /// <summary>The backend is being asked what the match has brought.</summary>
+    public bool IsResultDue => ActiveParticipant && State == MatchState.MatchOver && matchInfo is { Rewards: null } && _session.Requests.IsAnswerExpected(RequestTypes.FullStatePoll);
+
     private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
 
     /// <summary>Ends this client. The session books its match.</summary>

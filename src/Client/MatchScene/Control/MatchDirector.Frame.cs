@@ -42,7 +42,7 @@ public sealed partial class MatchDirector
         if (!IsOnline) return;
         var client = StaticData.masterClient?.CurrentMatchClient;
         // Only the user himself gives up a match that may go on.
-        if (client is not { IsRunning: true } || Deadline.HasPassed && !(client.IsUndecided && _active)) Exit.FadeOut();
+        if (client is not { IsRunning: true } || Deadline.HasPassed && !((client.IsUndecided || client.IsResultDue) && _active)) Exit.FadeOut();
     }
 
     private void ReportTimes()

@@ -102,6 +102,7 @@ public sealed partial class UIManager
             Thread.Sleep(5);
             NetWrapper.UpdateHttpRequests();
         }
+        if (session is { LeaveResponded: true }) StartNames.Close(isHeard: true);
         NetWrapper.killingTime = true;
         NetWrapper.killAllEngineRequests();
         return true;
@@ -141,6 +142,7 @@ public sealed partial class UIManager
         GameBootstrapper.notifyQuit(bailout: true, matchID: "");
         Cleanup();
         while (session is { IsRunning: true, LeaveResponded: false } && App.Clock.RealTime < latest) yield return null;
+        if (session is { LeaveResponded: true }) StartNames.Close(isHeard: true);
         OnQuit();
     }
 
@@ -182,7 +184,7 @@ public sealed partial class UIManager
         }
         if (StaticData.masterClient is not { } session) return;
         EngineLog.Info("Stopping masterClient...");
-        if (session.IsConnected) StartNames.Close();
+        if (session.IsConnected) StartNames.Close(isHeard: false);
         session.Stop();
         StaticData.masterClient = null;
     }

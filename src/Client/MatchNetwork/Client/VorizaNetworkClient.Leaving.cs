@@ -23,7 +23,9 @@ public sealed partial class VorizaNetworkClient
         && PenaltyResponses is { Own: not Answer.No, Others: not Answer.No } && matchInfo is not { Rewards: not null };
 
     /// <summary>The backend is being asked what the match has brought.</summary>
-    public bool IsResultDue => ActiveParticipant && State == MatchState.MatchOver && matchInfo is { Rewards: null } && _session.Requests.IsAnswerExpected(RequestTypes.FullStatePoll);
+    public bool IsResultDue => LacksResult && _session.Requests.IsAnswerExpected(RequestTypes.FullStatePoll);
+
+    private bool LacksResult => ActiveParticipant && State == MatchState.MatchOver && matchInfo is { Rewards: null };
 
     private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
 
@@ -76,7 +78,7 @@ public sealed partial class VorizaNetworkClient
         if (previousState != MatchState.MatchOver || Spectator) SendLeave();
         // Who has said yes and leaves before the other one answers takes it back: else the match would stay without a result.
         else if (IsDraw && PenaltyResponses.Own != Answer.No) Vote(yes: false, isLate: StateTimeRemaining == 0);
-        else _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true));
+        else _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: true, LacksResult));
     }
 
     protected override void InternalStop()

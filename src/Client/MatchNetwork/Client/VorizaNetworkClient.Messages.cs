@@ -35,7 +35,7 @@ public sealed partial class VorizaNetworkClient
 
     public void PushMessage(VorizaMessage message) => _messageQueue.Enqueue(message);
 
-    public void PollFullState() => _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: false));
+    public void PollFullState() => _session.Submit(new FullStatePoll(vorizaMatch.Id, endOfMatch: false, LacksResult));
 
     public override void OnGameSuspend() => Log("App is going to sleep...");
 

@@ -7,13 +7,16 @@ namespace Zendria.Client.Backend.Requests.MatchPlay;
 /// <summary>Fetches the whole match.</summary>
 /// <param name="matchID">The match.</param>
 /// <param name="endOfMatch">Asked while the user leaves: the result is wanted.</param>
-public sealed class FullStatePoll(string matchID, bool endOfMatch) : MatchPlayRequest(matchID)
+/// <param name="isLast">The match is over, and nobody asks again: without an answer the user would never see what it has brought.</param>
+public sealed class FullStatePoll(string matchID, bool endOfMatch, bool isLast) : MatchPlayRequest(matchID)
 {
     public override string URL => $"match/{MatchID}";
 
     public override RequestTypes RequestType => RequestTypes.FullStatePoll;
 
     public override double Timeout => PollTimeout;
+
+    public override int Retries => isLast ? 2 : 0;
 
     protected override void Take(VorizaNetworkClient match, MasterClient client, ServerResponse reply)
     {

@@ -100,7 +100,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 
     /// <returns>0 where the bubble hides nobody, and nothing that has a name or can be pressed.</returns>
     public float CountHidden(Vector2 place) =>
-        CountCovered(place, Bystanders) + CountCovered(place, Controls) + CountCovered(place, Lettering) + Cuts * CountCut(place);
+        CountCovered(place, Bystanders) + CountCovered(place, Controls) + CountCovered(place, Lettering, air: 0) + Cuts * CountCut(place);
 
     /// <returns>0 where nothing is in the way.</returns>
     public float CountFaults(Vector2 place)
@@ -198,12 +198,12 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         return Vector2.Max(Vector2.Max(area.Min - target.Max, target.Min - area.Max), Vector2.Zero).Length();
     }
 
-    private Rect AreaAt(Vector2 place) => new Rect(place - bubble / 2, bubble).Grow(Air);
+    private Rect AreaAt(Vector2 place, float air = Air) => new Rect(place - bubble / 2, bubble).Grow(air);
 
     // Half of something large is better than all of it.
-    private float CountCovered(Vector2 place, IReadOnlyList<Rect> parts)
+    private float CountCovered(Vector2 place, IReadOnlyList<Rect> parts, float air = Air)
     {
-        var (area, count) = (AreaAt(place), 0f);
+        var (area, count) = (AreaAt(place, air), 0f);
         foreach (var part in parts)
         {
             if (!area.Overlaps(part)) continue;
@@ -214,7 +214,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
 
     private int CountCut(Vector2 place)
     {
-        var (area, count) = (AreaAt(place), 0);
+        var (area, count) = (AreaAt(place, air: 0), 0);
         foreach (var text in Lettering)
             if (area.Overlaps(text) && !(area.Contains(text.Min) && area.Contains(text.Max))) count++;
         return count;

@@ -35,7 +35,8 @@ public static partial class GameplayTutorials
 
         Component Prize() => Arena().txtWinPrize;
 
-        IEnumerable<Component> Arenas() => [Arena().txtWinPrize, Arena().txtRatingWin, Arena().txtRatingLose, Arena().btnPlay];
+        // In a tall window the message only just stands between the arena's name and its prize.
+        IEnumerable<Component> Arenas() => panel.App.Graphics.IsWide ? [Arena().txtWinPrize, Arena().txtRatingWin, Arena().txtRatingLose, Arena().btnPlay] : [Arena().btnPlay];
 
         IEnumerable<Component> NextArenas() => panel.App.Graphics.IsWide ? panel.arenaCarousel.ItemControllers.Skip(Place()) : Arenas();
 

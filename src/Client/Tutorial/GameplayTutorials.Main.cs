@@ -65,7 +65,7 @@ public static partial class GameplayTutorials
         private void CatchUp()
         {
             var (first, second, opponent) = (Cell(0, 0), Cell(0, 1), Cell(1, 0));
-            Add(InPassing(Say("TUT_MAIN_01")));
+            Add(InPassing(new ShowGroundTile(gmgr, s_goal.X, s_goal.Y, gmgr.mainCamera, Text("TUT_MAIN_01")) { Mark = TargetMark.GoalRing, IsRinged = true }));
             Add(Tap(0, "TUT_MAIN_02"), LookAt(3, 8), Tap(first.X - 2, first.Y, "TUT_MAIN_03"));
             Add(Tap(1, "TUT_MAIN_04"), Tap(second.X - 1, second.Y - 3, "TUT_MAIN_05"));
             Add(InPassing(Say("TUT_MAIN_06")), LookAt(4, 5), InPassing(Say("TUT_MAIN_07")));

@@ -85,7 +85,7 @@ public static partial class GameplayTutorials
         return
         [
             .. Select(teamPanel, special, LocMan.Format("TUT_FORMATION_14")),
-            Message(LocMan.Format(hasPowerups ? "TUT_FORMATION_15" : "TUT_FORMATION_17")),
+            hasPowerups ? Point(teamPanel.infoController.btnPowerup, "TUT_FORMATION_15", () => [teamPanel.infoController]) : Message(LocMan.Format("TUT_FORMATION_17")),
             Show(teamPanel.infoController.btnUpgrade, LocMan.Format(hasPowerups ? "TUT_FORMATION_16" : "TUT_FORMATION_18")),
         ];
     }

@@ -16,6 +16,9 @@ public sealed record TargetMark(Vector2 Size, float Gap, bool IsBox = false)
 
     public static readonly TargetMark Goal = new(new Vector2(320, 150), 4);
 
+    /// <summary>Around the goal and its keeper, wherever one attacks.</summary>
+    public static readonly TargetMark GoalRing = new(new Vector2(300), 4);
+
     public static TargetMark Around(Vector2 element) => new(element * Growth + new Vector2(Margin), 0, IsBox: true);
 
     /// <summary>The size of the button inside the ring.</summary>

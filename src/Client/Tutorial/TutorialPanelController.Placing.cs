@@ -1,4 +1,5 @@
 using Zendria.Client.FrontEnd.Team;
+using Zendria.Client.MatchScene.Visuals.Labels;
 using Zendria.Client.Ui.Controls;
 using Zendria.Client.Ui.Effects;
 
@@ -145,10 +146,21 @@ public sealed partial class TutorialPanelController
             .Where(static part => part is Label or CustomButton && part.IsRunning && part.Object.GetComponentInParent<TutorialPanelController>() == null && IsSeen(part.Object)).ToArray();
         return
         [
-            .. parts.OfType<Label>().Where(static text => text.Text.Length > 0).Select(static text => text.WrittenArea).Select(ToUnits),
+            .. parts.OfType<Label>().Where(static text => text.Text.Length > 0).Select(LettersOf),
             .. parts.OfType<CustomButton>().Where(static button => button.Object.GetComponentInChildren<Label>() == null && button.Object.GetComponent<Hopping>() == null)
                 .Select(static button => button.Object.Rect.WorldArea).Select(ToUnits),
         ];
+    }
+
+    /// <summary>A line is higher than its letters: in a narrow window, a message often has no more room than between two of them.</summary>
+    private Rect LettersOf(Label text)
+    {
+        const float share = 0.2f, most = 9, plateEdge = 8;
+        var line = ToUnits(text.WrittenArea);
+        var blank = Math.Min(share * line.Height, most);
+        // A player's name lies on a plate, which is to be seen whole.
+        return text.Object.GetComponentInParent<PlayerNameLabelController>() != null
+            ? line.Grow(plateEdge) : new Rect(line.Min + new Vector2(0, blank), line.Size - new Vector2(0, 2 * blank));
     }
 
     /// <returns>Whether it has neither faded out nor shrunk away.</returns>

@@ -26,6 +26,8 @@ public sealed partial class PlayerInfoController : Component
 
     public Button btnDetails => View.Details;
 
+    public Button btnPowerup => View.Powerup;
+
     public Button btnSwap => View.Swap;
 
     public Button btnUpgrade => View.Upgrade;

@@ -20,7 +20,10 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     private const float Body = 0.7f;
 
     // A rough look first: then few places near by are left to compare.
-    private static readonly float[] s_steps = [80, 20, 10];
+    private static readonly float[] s_steps = [80, 20];
+
+    /// <summary>The closest look is only around the best place: all of the window would take too long between two pictures.</summary>
+    private const float Finest = 10, Around = 60;
 
     /// <summary>An arrow's head, as a share of its length.</summary>
     private const float Head = 0.3f;
@@ -81,10 +84,15 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         var (best, least) = (wish, float.MaxValue);
         var most = Farthest;
         Try(wish);
-        foreach (var step in s_steps)
-        for (var x = -most.X; x < most.X + step; x += step)
-        for (var y = -most.Y; y < most.Y + step; y += step) Try(Vector2.Min(new Vector2(x, y), most));
+        foreach (var step in s_steps) Scan(-most, most, step);
+        Scan(best - new Vector2(Around), best + new Vector2(Around), Finest);
         return best;
+
+        void Scan(Vector2 first, Vector2 last, float step)
+        {
+            for (var x = first.X; x < last.X + step; x += step)
+            for (var y = first.Y; y < last.Y + step; y += step) Try(Vector2.Clamp(new Vector2(x, y), -most, most));
+        }
 
         void Try(Vector2 place)
         {

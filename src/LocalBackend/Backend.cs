@@ -206,13 +206,15 @@ public sealed class Backend : IDisposable
     {
         if (_shares?.MayTake(request.Caller) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (route is null) throw new RefusedException("There is no such request.");
-        var account = route.IsLogin ? "" : _world.Tokens.Read(request.Token) ?? throw new RefusedException("Please log in again.") { HttpStatus = 401 };
+        var holder = route.IsLogin ? null : _world.Tokens.Read(request.Token);
+        if (!route.IsLogin && holder is not { IsExpired: false }) throw new RefusedException("Please log in again.") { HttpStatus = 401 };
+        var account = holder?.Account ?? "";
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
             throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
         if (route.Cost == RequestCost.ReachesOthers && _contacts?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (route.Cost == RequestCost.MakesTeam) _newAccounts?.Check(request.Caller);
-        if (account != "" && !_world.GameStarts.Hear(account, _world.Tokens.StartOf(request.Token))) throw new RefusedException("Please log in again.") { HttpStatus = 401 };
-        return new(_world, request, account, ids);
+        if (holder != null && !_world.GameStarts.Hear(account, holder.Start)) throw new RefusedException("Please log in again.") { HttpStatus = 401 };
+        return new(_world, request, account, holder?.Start ?? "", ids);
     }
 
     /// <summary>One request at a time has the world.</summary>

@@ -21,14 +21,8 @@ public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock, 
         SigningCredentials = _signing,
     });
 
-    /// <summary>Which game a genuine one was made for; empty if that has no name.</summary>
-    public string StartOf(string token) => _handler.ReadJsonWebToken(token).TryGetPayloadValue(Start, out string? start) ? start ?? "" : "";
-
-    /// <returns>The account of a token that is genuine and still good; else none.</returns>
-    public string? Read(string token) => Read(token, out var expired) is { } account && !expired ? account : null;
-
-    /// <returns>The account of a genuine token, however old; else none.</returns>
-    public string? Read(string token, out bool expired)
+    /// <returns>Whose genuine token it is, however old; else nobody.</returns>
+    public TokenHolder? Read(string token)
     {
         // The lifetime is compared here, with this clock.
         var result = _handler.ValidateTokenAsync(token, new TokenValidationParameters
@@ -39,12 +33,16 @@ public sealed class AccessTokens(byte[] key, TimeSpan life, TimeProvider clock, 
             ValidateIssuer = false,
             ValidateLifetime = false,
         }).GetAwaiter().GetResult();
-        expired = true;
         if (!result.IsValid) return null;
         var known = (JsonWebToken)result.SecurityToken;
-        // Those of older versions don't say it.
+        // Those of older versions say neither.
         var logouts = known.TryGetPayloadValue(Logouts, out long count) ? count : 0;
-        expired = known.ValidTo <= clock.GetUtcNow().UtcDateTime || logouts != countLogouts(known.Subject);
-        return known.Subject;
+        var start = known.TryGetPayloadValue(Start, out string? name) ? name ?? "" : "";
+        return new(known.Subject, start, known.ValidTo <= clock.GetUtcNow().UtcDateTime || logouts != countLogouts(known.Subject));
     }
 }
+
+/// <param name="Account">Whose requests they are.</param>
+/// <param name="Start">Which of his games sends them; empty if that has no name.</param>
+/// <param name="IsExpired">Good for a new log-in with its refresh token, but for no other request.</param>
+public sealed record TokenHolder(string Account, string Start, bool IsExpired);

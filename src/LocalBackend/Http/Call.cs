@@ -3,15 +3,15 @@ using Newtonsoft.Json;
 namespace Zendria.LocalBackend.Http;
 
 /// <summary>One request on its way through its handler.</summary>
-public sealed class Call(GameWorld world, ClientRequest request, string account, IReadOnlyDictionary<string, string> ids)
+public sealed class Call(GameWorld world, ClientRequest request, string account, string start, IReadOnlyDictionary<string, string> ids)
 {
     public GameWorld World => world;
 
     /// <summary>Who asks; the empty text before a log-in.</summary>
     public string Account => account;
 
-    /// <summary>Which of his games asks.</summary>
-    public string Start => world.Tokens.StartOf(request.Token);
+    /// <summary>Which of his games asks; empty if that has no name.</summary>
+    public string Start => start;
 
     public string Caller => request.Caller;
 

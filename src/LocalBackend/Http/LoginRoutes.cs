@@ -39,10 +39,10 @@ internal static partial class LoginRoutes
     private static Reply WithTokens(Call call)
     {
         var refresh = call.Text("refresh_token");
-        var id = call.World.Tokens.Read(call.Text("access_token"), out var expired);
-        if (id is null || call.World.Accounts.Find(id) is not { } account)
+        var holder = call.World.Tokens.Read(call.Text("access_token"));
+        if (holder is null || call.World.Accounts.Find(holder.Account) is not { } account)
             throw new RefusedException(call.World.Store.HasLostOne() ? $"The game's store was damaged. [{AccountLost}]" : "Please log in again.");
-        if (expired && call.World.Sessions.FindAccount(refresh) != id) throw new RefusedException("Please log in again.");
+        if (holder.IsExpired && call.World.Sessions.FindAccount(refresh) != account.Id) throw new RefusedException("Please log in again.");
         return LogIn(call, account, refresh);
     }
 
@@ -64,11 +64,10 @@ internal static partial class LoginRoutes
 
     private static Reply Refresh(Call call)
     {
-        var id = call.World.Tokens.Read(call.Text("old_token"), out _);
-        if (id is null || call.World.Sessions.FindAccount(call.Text("refresh_token")) != id) throw new RefusedException("Please log in again.");
-        var start = call.World.Tokens.StartOf(call.Text("old_token"));
-        if (!call.World.GameStarts.Hear(id, start)) throw new RefusedException("Please log in again.");
-        return new() { ["access_token"] = new JValue(call.World.Tokens.Create(id, start)) };
+        var holder = call.World.Tokens.Read(call.Text("old_token"));
+        if (holder is null || call.World.Sessions.FindAccount(call.Text("refresh_token")) != holder.Account || !call.World.GameStarts.Hear(holder.Account, holder.Start))
+            throw new RefusedException("Please log in again.");
+        return new() { ["access_token"] = new JValue(call.World.Tokens.Create(holder.Account, holder.Start)) };
     }
 
     private static Reply Register(Call call)

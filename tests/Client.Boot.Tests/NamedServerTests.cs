@@ -88,6 +88,8 @@ public sealed class NamedServerTests : IDisposable
 
         Play("first");
         SavedLogin.FactoryReset();
+        // The next log-in still names the games before it: one may have a log-out on its way.
+        Assert.NotEqual("", SettingsManager.Instance[$"login.starts-{Environment.MachineName}"].AsString);
         Assert.Equal(second, Play("second"));
         Assert.NotEqual(first, Play("first"));
     }

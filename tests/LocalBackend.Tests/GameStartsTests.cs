@@ -70,6 +70,15 @@ public sealed class GameStartsTests : IDisposable
         Assert.Equal(match.Id, player.Hear("join-match").Message);
         Assert.Equal(200, elsewhere.Get("user/events").HttpStatus);
         Assert.True(match.IsPlaying);
+        // There he has only left it running, though it has logged in later.
+        elsewhere = Start(_first, "y x");
+        player.Get($"match/check-state?matchId={match.Id}").Data();
+        elsewhere.Get("user/leave").Data();
+        Assert.True(match.IsPlaying);
+        // Nobody hears the answer to his farewell, and a restarted backend knows no game.
+        player.Get("user/leave").Data();
+        _backend.Restart();
+        Assert.StartsWith("Your last match ended without you", Start(_first, "d c b a", closed: "c").Hear("news").Message);
     }
 
     /// <param name="starts">Their names, the newest first.</param>

@@ -115,12 +115,15 @@ public static class SavedLogin
         LastAddress.AsString = NamedServer.Address?.AbsoluteUri ?? "";
     }
 
-    /// <summary>Forgets all that the user has set, and himself. What he has on other servers stays his.</summary>
+    /// <summary>
+    /// Forgets all that the user has set, and himself. What he has on other servers stays his, and a late word of this game still mustn't
+    /// end the next one's session.
+    /// </summary>
     public static void FactoryReset()
     {
         // Only what belongs to a named server has such a sign in its key.
         var here = Here;
-        Settings.FactoryReset(key => key.Contains('@') && !key.EndsWith(here, StringComparison.Ordinal));
+        Settings.FactoryReset(key => key.Contains('@') && !key.EndsWith(here, StringComparison.Ordinal) || key.Contains(StartNames.Key, StringComparison.Ordinal));
     }
 
     private static string PlaceOf(string? address) => $"@{Tag}@{address}";

@@ -6,6 +6,9 @@ namespace Zendria.Client.Backend;
 /// </summary>
 internal sealed class StartNames
 {
+    /// <summary>What their setting's name begins with.</summary>
+    public const string Key = "login.starts-";
+
     private const int MostKept = 10;
 
     private string _own = "";
@@ -13,7 +16,7 @@ internal sealed class StartNames
     public static StartNames Current => GameApp.Current.System(static _ => new StartNames());
 
     /// <summary>The newest first. A folder may be copied to another computer while its game runs: there, it isn't an earlier one.</summary>
-    private static SettingsManager.Preference Known => SettingsManager.Instance[$"login.starts-{Environment.MachineName}"];
+    private static SettingsManager.Preference Known => SettingsManager.Instance[$"{Key}{Environment.MachineName}"];
 
     private static SettingsManager.Preference Closed => SettingsManager.Instance["login.closed-start"];
 

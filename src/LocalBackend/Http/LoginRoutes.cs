@@ -110,7 +110,7 @@ internal static partial class LoginRoutes
     private static Reply LogIn(Call call, Account account, string? refreshToken = null)
     {
         // Games of earlier versions don't name themselves.
-        var start = call.Text("start") is { Length: > 0 } own ? own : Ids.Draw(16);
+        var start = call.Text("start") is { Length: > 0 and <= GameStarts.LongestName } own ? own : Ids.Draw(16);
         if (call.World.GameStarts.Begin(account.Id, start, call.Text("earlier").Split(' '), call.Text("closed"))) Welcome(call, account);
         // Before his wallet is read: a league that has ended meanwhile may pay him.
         call.World.LeagueRegister.Update();

@@ -92,7 +92,11 @@ internal static class MatchRoutes
     private static Reply CheckState(Call call)
     {
         var match = Find(call, call.Text("matchId"));
-        if (match.SideOf(call.Account) is >= 0 and var side) match.Seats[side].IsCalled = false;
+        if (match.SideOf(call.Account) is >= 0 and var side)
+        {
+            match.Seats[side].IsCalled = false;
+            call.World.GameStarts.Play(call.Account, call.Start);
+        }
         var state = match.ShowState();
         // As with events: what has left may still get lost.
         int? heard = call.Text("heard") == "" ? null : call.Number("heard");

@@ -47,6 +47,18 @@ internal sealed class MissedMatches(GameWorld world)
     /// <summary>He knows, or doesn't want to.</summary>
     public void Forget(string account) => world.Events.Forget(account, Events.Held);
 
+    /// <summary>He was asked, and his game has said farewell.</summary>
+    public void Close(string account) => world.Events.Turn(account, Events.Held, Events.Known);
+
+    /// <summary>He is back.</summary>
+    /// <param name="account">Who has closed his game, or hasn't.</param>
+    /// <param name="isHeard">False when that has heard no answer to its farewell.</param>
+    public void Reopen(string account, bool isHeard)
+    {
+        if (isHeard) world.Events.Forget(account, Events.Known);
+        else world.Events.Turn(account, Events.Known, Events.Held);
+    }
+
     /// <summary>He has logged in, and is to go on with the newest match that he hasn't left.</summary>
     public void BeginReturn(string account)
     {
@@ -84,6 +96,5 @@ internal sealed class MissedMatches(GameWorld world)
     private bool CanPay(string account, HostedMatch match) =>
         match.Seats[match.SideOf(account)].HasEntered || world.Accounts.Get(account).Coins >= match.Terms.Fee;
 
-    private void Tell(string account) =>
-        world.Store.Execute("UPDATE events SET type = @News WHERE account = @account AND type = @Held", new { account, Events.Held, MessageTypes.News });
+    private void Tell(string account) => world.Events.Turn(account, Events.Held, MessageTypes.News);
 }

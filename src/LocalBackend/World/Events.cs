@@ -31,6 +31,9 @@ public sealed class Events(GameWorld world)
     /// <summary>Of a text that its reader gets only when something makes news of it.</summary>
     public const string Held = "missed-match";
 
+    /// <summary>Of one that he knows of, if his game has heard the answer to its farewell.</summary>
+    public const string Known = "known-match";
+
     /// <summary>Shows everybody who plays here a text.</summary>
     public void TellAll(string text)
     {
@@ -44,9 +47,9 @@ public sealed class Events(GameWorld world)
         var rows = world.Store.List<Row>(
             """
             SELECT id, type, sender, text, sent_at FROM events
-            WHERE account = @account AND id > @heard AND type <> @Held ORDER BY id LIMIT @MostAtOnce + 1
+            WHERE account = @account AND id > @heard AND type NOT IN (@Held, @Known) ORDER BY id LIMIT @MostAtOnce + 1
             """,
-            new { account, heard, Held, MostAtOnce });
+            new { account, heard, Held, Known, MostAtOnce });
         var hasMore = rows.Count > MostAtOnce;
         if (hasMore) rows.RemoveAt(MostAtOnce);
         return (rows.ConvertAll(Show), rows.LastOrDefault()?.Id ?? heard, hasMore);
@@ -65,10 +68,10 @@ public sealed class Events(GameWorld world)
         if (last == 0 || last > world.Store.Find<long>("SELECT seq FROM sqlite_sequence WHERE name = 'events'")) return 0;
         world.Store.Execute(
             """
-            DELETE FROM events WHERE account = @account AND id <= @last AND type <> @Held
+            DELETE FROM events WHERE account = @account AND id <= @last AND type NOT IN (@Held, @Known)
                 AND id NOT IN (SELECT id FROM events WHERE account = @account AND id <= @last AND type = @News ORDER BY id DESC LIMIT @unread)
             """,
-            new { account, last, Held, MessageTypes.News, unread });
+            new { account, last, Held, Known, MessageTypes.News, unread });
         return unread > 0 ? last : 0;
     }
 
@@ -76,6 +79,10 @@ public sealed class Events(GameWorld world)
     public void SkipNumbers() => world.Store.Execute("UPDATE sqlite_sequence SET seq = seq + 1000000 WHERE name = 'events'");
 
     public void Forget(string account, string type) => world.Store.Execute("DELETE FROM events WHERE account = @account AND type = @type", new { account, type });
+
+    /// <summary>What is of one type is of another one from now on.</summary>
+    public void Turn(string account, string type, string into) =>
+        world.Store.Execute("UPDATE events SET type = @into WHERE account = @account AND type = @type", new { account, type, into });
 
     private VorizaMessage Show(Row row) => new()
     {

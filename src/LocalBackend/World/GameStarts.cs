@@ -6,12 +6,12 @@ namespace Zendria.LocalBackend.World;
 /// </summary>
 public sealed class GameStarts(GameWorld world)
 {
+    public const int LongestName = 20;
+
     /// <summary>Of one account. What older ones had on their way has arrived long ago.</summary>
     private const int MostKept = 50;
 
-    private const int LongestName = 20;
-
-    /// <summary>Of each account, in the order in which they have logged in.</summary>
+    /// <summary>Of each account, in the order in which they have logged in or played.</summary>
     private readonly Dictionary<string, OrderedDictionary<string, Stage>> _known = [];
 
     /// <summary>Of each account, the start that has spoken last.</summary>
@@ -42,10 +42,10 @@ public sealed class GameStarts(GameWorld world)
     {
         if (StageOf(account, start) > Stage.LoggingIn) return false;
         var last = _last.GetValueOrDefault(account, "");
-        // Perhaps he has gone on at another computer since.
-        if (closed != "" && closed == last) Close(account, closed);
-        // He was asked, and knows that it has come through.
-        else if (StageOf(account, last) == Stage.Closed) world.MissedMatches.Forget(account);
+        // Perhaps he has gone on at another computer since. A backend that has started since knows of none.
+        var isUnheard = closed != "" && (last == "" || closed == last);
+        if (isUnheard) Close(account, closed);
+        world.MissedMatches.Reopen(account, isHeard: !isUnheard);
         foreach (var name in earlier.Take(MostKept / 2)) Put(account, name, Stage.Ended);
         Put(account, start, Stage.LoggingIn);
         _last[account] = start;
@@ -66,6 +66,13 @@ public sealed class GameStarts(GameWorld world)
         return stage != Stage.Ended;
     }
 
+    /// <summary>He is in a match with this one, whichever has logged in last.</summary>
+    public void Play(string account, string start)
+    {
+        if (_known.GetValueOrDefault(account) is not { } starts || starts.IndexOf(start) == starts.Count - 1 || !starts.Remove(start, out var stage)) return;
+        starts.Add(start, stage);
+    }
+
     /// <summary>The user has closed his game. Unless he plays on with another one, he is gone from wherever he was.</summary>
     public void Close(string account, string start)
     {
@@ -76,6 +83,7 @@ public sealed class GameStarts(GameWorld world)
         world.Matchmaker.Stop(account);
         world.Challenges.TakeBack(account);
         world.Matches.LeaveAll(account);
+        world.MissedMatches.Close(account);
     }
 
     private Stage StageOf(string account, string start) => _known.GetValueOrDefault(account)?.GetValueOrDefault(start) ?? Stage.Unknown;

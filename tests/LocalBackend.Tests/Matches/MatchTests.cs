@@ -364,7 +364,8 @@ public sealed class MatchTests : IDisposable
         Assert.Equal((AbortReason.HomeDisconnected, 1), (away.Record.MatchState.AbortReason, away.Rewards!.Outcome));
         Assert.Equal((140, 0, 0, 1), Standing(home));
         Assert.Equal((160, 30, 1, 0), Standing(away));
-        // Both know already.
+        // Both know already, also when the backend has ended with the game.
+        _backend.Restart();
         Assert.Empty(News(home));
 
         // A game that was killed knows nothing.

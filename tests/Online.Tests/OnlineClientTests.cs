@@ -40,6 +40,9 @@ public sealed class OnlineClientTests : IDisposable
 
         Take(MState.MatchOver, 6, 30);
         Assert.Equal((MatchState.MatchOver, 6, 23), (Client.State, Client.StateTimeRemaining, (Client.RematchDeadline - CoreClock.UtcNow).TotalSeconds));
+        // The opponent has refused a shoot-out, and the result has come.
+        Take(MState.MatchOver, 6, 15);
+        Assert.Equal((6, 23), (Client.StateTimeRemaining, (Client.RematchDeadline - CoreClock.UtcNow).TotalSeconds));
         Take(MState.TurnPlayback, 6, 4);
         Assert.Equal(MatchState.MatchOver, Client.State);
     }

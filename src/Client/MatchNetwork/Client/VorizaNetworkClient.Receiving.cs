@@ -47,8 +47,9 @@ public sealed partial class VorizaNetworkClient
         TakeTurn(state);
         turn = OffsetTurnID(turn, state);
         var isSame = !isReplaced && state == oldState && oldTurn >= turn;
-        if (isSame) SetStateTime(TakeTime(record, state));
-        else ChangeStateTo(state, turn, TakeTime(record, state), isReplaced);
+        if (!isSame) ChangeStateTo(state, turn, TakeTime(record, state), isReplaced);
+        // After a match the rest of its time would be divided once more.
+        else if (state < MatchState.MatchOver) SetStateTime(TakeTime(record, state));
         if (oldTurn < 0 || state == MatchState.Intro || (state == MatchState.TurnStaging && !SyncedThisState)) SetGameTime((int)(vorizaMatch.RemainingTimeMs / 1000));
         // Only now it is sure whether a turn was played.
         if (State == MatchState.MatchAborted) SetMatchAborted(record.AbortReason);

@@ -25,7 +25,7 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The backend is being asked what the match has brought.</summary>
     public bool IsResultDue => LacksResult && _session.Requests.IsAnswerExpected(RequestTypes.FullStatePoll);
 
-    private bool LacksResult => ActiveParticipant && State == MatchState.MatchOver && matchInfo is { Rewards: null };
+    private bool LacksResult => ActiveParticipant && State == MatchState.MatchOver && matchInfo is { HomeOutcome: null };
 
     private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
 

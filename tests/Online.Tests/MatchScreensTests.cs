@@ -354,6 +354,27 @@ public sealed class MatchScreensTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_is_offered_a_rematch_for_ever_that_could_not_begin()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.StaysSilent = true;
+        PlayMatch(friend);
+        ShowResult();
+        Result.OnRematch();
+        _game.Step(60);
+        var matches = _game.World.Backend.Backend.World.Matches;
+        var count = matches.All.Count();
+        friend.Match.RespondToRematch(true);
+        // He closes his game just then.
+        _game.Until(() => matches.All.Count() > count);
+        matches.LeaveAll(friend.Session.UserID);
+        _game.Until(static () => Texts.Contains("The match was called off.", StringComparison.Ordinal));
+        UIManager.DialogMgr.OnMessageBoxOK();
+        _game.Until(static () => !Result.arenaItem.btnPlay.Interactable);
+        Assert.Contains("Too late for a rematch.", Texts);
+    }
+
+    [Fact]
     public void A_rematch_that_both_want_in_its_last_second_begins_without_another_word()
     {
         var friend = _game.World.LogIn(2);

@@ -200,8 +200,9 @@ public sealed partial class PostMatchPanel
     {
         _countingDown = false;
         View.ShowTime(0);
-        // He still waits for the last word.
-        if (_rematchActive) return;
+        // He still waits for the last word, unless the match that both wanted couldn't begin.
+        if (_rematchActive && UIManager.DialogMgr.HasDialog(_dlgRematch)) return;
+        _rematchActive = false;
         WithdrawRematch("POST_REMATCH_EXPIRED");
         CloseBoxes();
         EngineLog.Info("Rematch has timed-out, killing client...");

@@ -1,6 +1,6 @@
 using Zendria.Support.Lines;
 
-namespace Zendria.Online.Tests;
+namespace Zendria.Lines.Tests;
 
 /// <summary>Two whole games over bad lines, as <c>bench lines</c> plays them by the thousand. These few moments stand for what it has found.</summary>
 public sealed class EveningTests

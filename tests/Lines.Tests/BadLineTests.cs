@@ -3,7 +3,7 @@ using Zendria.Client.MatchNetwork.Client;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Support.Lines;
 
-namespace Zendria.Online.Tests;
+namespace Zendria.Lines.Tests;
 
 /// <summary>Two users in one match, and a line that breaks, stands still or loses answers in the worst moment.</summary>
 public sealed class BadLineTests : IDisposable

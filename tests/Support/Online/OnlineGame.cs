@@ -2,10 +2,10 @@ using Zendria.Client.Backend;
 using Zendria.Client.MatchScene.Control;
 using Zendria.Core.Simulation.Bots;
 
-namespace Zendria.Online.Tests;
+namespace Zendria.Support.Online;
 
 /// <summary>The whole game without a window, whose user is logged in to the backend of an <see cref="OnlineWorld"/>.</summary>
-internal sealed class OnlineGame : IDisposable
+public sealed class OnlineGame : IDisposable
 {
     /// <param name="buildFrontEnd">Left out, it has all its screens.</param>
     public OnlineGame(Action<Scene>? buildFrontEnd = null)

@@ -353,8 +353,10 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
-    [Fact]
-    public void Nobody_is_offered_a_rematch_for_ever_that_could_not_begin()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nobody_is_offered_a_rematch_for_ever_that_could_not_begin(bool insists)
     {
         var friend = _game.World.LogIn(2);
         friend.StaysSilent = true;
@@ -370,8 +372,11 @@ public sealed class MatchScreensTests : IDisposable
         matches.LeaveAll(friend.Session.UserID);
         _game.Until(static () => Texts.Contains("The match was called off.", StringComparison.Ordinal));
         UIManager.DialogMgr.OnMessageBoxOK();
+        // He tries again, or waits.
+        if (insists) Result.OnRematch();
         _game.Until(static () => !Result.arenaItem.btnPlay.Interactable);
         Assert.Contains("Too late for a rematch.", Texts);
+        Assert.DoesNotContain("Just a moment", Texts);
     }
 
     [Fact]

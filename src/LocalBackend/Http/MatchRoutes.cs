@@ -95,7 +95,7 @@ internal static class MatchRoutes
         if (match.SideOf(call.Account) is >= 0 and var side)
         {
             match.Seats[side].IsCalled = false;
-            call.World.GameStarts.Play(call.Account, call.Start);
+            if (match.IsPlaying) call.World.GameStarts.Play(call.Account, call.Start);
         }
         var state = match.ShowState();
         // As with events: what has left may still get lost.

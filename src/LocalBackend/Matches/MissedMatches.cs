@@ -44,9 +44,6 @@ internal sealed class MissedMatches(GameWorld world)
         world.Events.Tell(account, Events.Held, text: text);
     }
 
-    /// <summary>He knows, or doesn't want to.</summary>
-    public void Forget(string account) => world.Events.Forget(account, Events.Held);
-
     /// <summary>He was asked, and his game has said farewell.</summary>
     public void Close(string account) => world.Events.Turn(account, Events.Held, Events.Known);
 
@@ -95,6 +92,9 @@ internal sealed class MissedMatches(GameWorld world)
 
     private bool CanPay(string account, HostedMatch match) =>
         match.Seats[match.SideOf(account)].HasEntered || world.Accounts.Get(account).Coins >= match.Terms.Fee;
+
+    /// <summary>He knows, or doesn't want to.</summary>
+    private void Forget(string account) => world.Events.Forget(account, Events.Held);
 
     private void Tell(string account) => world.Events.Turn(account, Events.Held, MessageTypes.News);
 }

@@ -34,7 +34,8 @@ public sealed partial class PostMatchPanel
 
     public void OnRematch()
     {
-        if (Client is { } client) AcceptRematch(client);
+        // One that both wanted, and that couldn't begin, has had its answers.
+        if (Client is { HasRematch: false } client) AcceptRematch(client);
         else
         {
             UIManager.DialogMgr.ShowMessageBox(LocMan.Get("POST_REMATCH_EXPIRED"));

@@ -59,6 +59,25 @@ public sealed class ComeBackTests : IDisposable
         Assert.Empty(_world.Errors);
     }
 
+    /// <summary>Or he would read that the time is up while he still has some.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_the_match_he_has_as_long_as_who_has_stayed(bool inShootout)
+    {
+        _user.WantsShootout = _opponent.WantsShootout = _opponent.StaysSilent = true;
+        PlayToDraw(_user);
+        if (inShootout) Until(() => Hosted.Snapshot.PenaltyShootoutMode);
+        Until(() => Hosted.Referee.State == (inShootout ? MatchState.MatchOver : MatchState.TurnPlayback));
+        _world.Kill(_user);
+        Until(() => _opponent.Match.State == MatchState.MatchOver);
+        Wait(12);
+        var user = _world.Restart(_user);
+        Until(() => user.Session.HasActiveMatchClient);
+        Assert.InRange(_opponent.Match.StateTimeRemaining - user.Match.StateTimeRemaining, -1, 1);
+        Assert.InRange((_opponent.Match.RematchDeadline - user.Match.RematchDeadline).TotalSeconds, -1, 1);
+    }
+
     [Theory]
     [InlineData(MatchTerms.ArenaKind, "0", MatchMakingOrigin.Arena, 20)]
     [InlineData(MatchTerms.LeagueKind, "league", MatchMakingOrigin.PrivateLeague, 0)]

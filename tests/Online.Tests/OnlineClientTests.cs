@@ -47,6 +47,18 @@ public sealed class OnlineClientTests : IDisposable
         Assert.Equal(MatchState.MatchOver, Client.State);
     }
 
+    /// <summary>Of the 120 seconds after a match, the first 24 are for answers.</summary>
+    [Theory]
+    [InlineData(108, 12, 83)]
+    [InlineData(96, 0, 71)]
+    // A bot still waits for him.
+    [InlineData(60, 12, 35)]
+    public void Who_hears_late_of_the_end_has_what_is_left_after_it(int left, int toAnswer, int forRematch)
+    {
+        Take(MState.MatchOver, 6, left, 120);
+        Assert.Equal((toAnswer, forRematch), (Client.StateTimeRemaining, (Client.RematchDeadline - CoreClock.UtcNow).TotalSeconds));
+    }
+
     [Fact]
     public void The_bot_thinks_as_long_as_a_person()
     {
@@ -94,9 +106,9 @@ public sealed class OnlineClientTests : IDisposable
             Client.PushMessage(new() { Type = "M_match-message-text", Message = text, SendTime = time, Sender = Client.vorizaMatch.AwayUser });
     }
 
-    private void Take(MState state, int turn, int seconds) => Client.Take(new JObject
+    private void Take(MState state, int turn, int seconds, int length = 30) => Client.Take(new JObject
     {
         ["MatchSnapshot"] = null,
-        ["MatchState"] = RecordJson.ToToken(new VorizaMatchState { State = state, TurnId = turn, RemainingTime = seconds * 1000 }),
+        ["MatchState"] = RecordJson.ToToken(new VorizaMatchState { State = state, TurnId = turn, RemainingTime = seconds * 1000, DurationMSec = length * 1000 }),
     }, default);
 }

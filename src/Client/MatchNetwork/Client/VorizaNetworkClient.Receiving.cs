@@ -155,8 +155,12 @@ public sealed partial class VorizaNetworkClient
         Log($"State timing [{state}] : {record.RemainingTime} / {record.DurationMSec}");
         var seconds = (int)(record.RemainingTime / 1000);
         if (state is not (MatchState.MatchOver or MatchState.MatchAborted)) return seconds;
-        RematchDeadline = UtcNow.AddSeconds((seconds * (1 - MatchOverTimeFactor)) - 1);
-        return (int)(seconds * MatchOverTimeFactor);
+        var length = record.DurationMSec / 1000;
+        RematchDeadline = UtcNow.AddSeconds(seconds - (length * MatchOverTimeFactor) - 1);
+        // The time to answer ends for both sides at the same moment, whenever they hear of the end. Who comes later has a share of the
+        // rest: at most a bot still waits for him.
+        var left = seconds - (length * (1 - MatchOverTimeFactor));
+        return (int)(state == MatchState.MatchOver && left >= 0 ? left : seconds * MatchOverTimeFactor);
     }
 
     private ByteBuffer? ReadSnapshot() => ByteBuffer.DecompressBase64(vorizaMatch.MatchSnapshot);

@@ -495,6 +495,25 @@ public sealed class MatchScreensTests : IDisposable
         Assert.Empty(_game.Errors);
     }
 
+    [Fact]
+    public void Who_comes_back_after_a_draw_when_the_time_to_answer_is_over_sees_the_result()
+    {
+        var friend = _game.World.LogIn(2);
+        friend.WantsShootout = true;
+        StartMatch(friend);
+        _game.PlayToEnd(goals: 0);
+        // Nobody has refused the shoot-out, and nobody is there to do so.
+        _game.World.Kill(friend);
+        _game.World.Line.Cuts = "";
+        var match = _game.World.Backend.Backend.World.Matches.Get(friend.Match.MatchID!);
+        _game.Until(() => match.Referee.Clock.MsLeft == 0);
+        _game.World.Line.Cuts = null;
+        LoadAnew();
+        _game.Until(() => _game.IsInMatch);
+        _game.Until(static () => Shown == "post-match");
+        Assert.True(match.IsBooked);
+    }
+
     [Theory]
     [InlineData(false, "play", "left the match.\nThe match doesn't count. Your 10 coins are back.")]
     [InlineData(true, "post-match", "left the match.")]

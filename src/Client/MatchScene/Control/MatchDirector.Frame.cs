@@ -41,6 +41,8 @@ public sealed partial class MatchDirector
     {
         if (!IsOnline) return;
         var client = StaticData.masterClient?.CurrentMatchClient;
+        // His time to answer was up before this scene could hear of it.
+        if (Deadline.HasPassed && client is { IsUndecided: true, CanStillSubmit: true, StateTimeRemaining: 0 }) client.InitiateLeave();
         // Only the user himself gives up a match that may go on.
         if (client is not { IsRunning: true } || Deadline.HasPassed && !((client.IsUndecided || client.IsResultDue) && _active)) Exit.FadeOut();
     }

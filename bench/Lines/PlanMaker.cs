@@ -60,21 +60,40 @@ internal sealed class PlanMaker
             if (_chance.Next(3) == 0) _parts.Add(new Deed(who, new(Moment.Turn, _chance.Next(1, 12), 0), "power-up"));
         }
         if (_chance.Next(12) == 0) _parts.Add(new Deed(_chance.Next(2), DrawMoment(), "leave"));
-        if (_chance.Next(3) == 0) AddEnd(_chance.Next(2), DrawMoment());
+        if (_chance.Next(12) == 0) AddVisit(_chance.Next(2), DrawMoment());
+        if (_chance.Next(3) == 0) AddEnd(_chance.Next(2), _chance.Next(2) == 0 ? new(Moment.Turn, _chance.Next(1, 4 * Matches), _chance.NextDouble() * 15) : DrawMoment());
     }
 
-    /// <summary>A game dies or is closed, mostly because its line stands still, and is started again at once. Sometimes that one dies, too.</summary>
+    /// <summary>He starts his game at another computer, too, and mostly closes it before it is there.</summary>
+    private void AddVisit(int who, When when)
+    {
+        _parts.Add(new Deed(who, when, "visit"));
+        _parts.Add(new Deed(who, when with { Seconds = when.Seconds + _chance.NextDouble() * (_chance.Next(3) == 0 ? 30 : 4) }, "end visit"));
+    }
+
+    /// <summary>
+    /// A game dies or is closed, mostly because its line stands still. It is started again at once, when the line is whole, or when the match
+    /// may have ended: the other one often has had enough by then. Sometimes the next game dies, too.
+    /// </summary>
     private void AddEnd(int victim, When when)
     {
+        var whole = when.Seconds;
         if (_chance.Next(4) != 0)
         {
-            _parts.Add(new Fault(victim, when, _chance.Next(3) == 0 ? Way.Up : Way.Both, _chance.Next(2) == 0 ? Trouble.Stalls : Trouble.Drops, _chance.Next(5, 25)));
-            when = when with { Seconds = when.Seconds + _chance.NextDouble() * 10 };
+            var silence = _chance.Next(5, 25);
+            _parts.Add(new Fault(victim, when, _chance.Next(3) == 0 ? Way.Up : Way.Both, _chance.Next(2) == 0 ? Trouble.Stalls : Trouble.Drops, silence));
+            (when, whole) = (when with { Seconds = when.Seconds + _chance.NextDouble() * silence }, whole + silence);
         }
         do
         {
             _parts.Add(new Deed(victim, when, _chance.Next(3) == 0 ? "close" : "die"));
-            when = when with { Seconds = when.Seconds + 1 + _chance.NextDouble() * (_chance.Next(3) == 0 ? 14 : 3) };
+            if (_chance.Next(3) != 0) _parts.Add(new Deed(1 - victim, when with { Seconds = when.Seconds + _chance.NextDouble() * 6 }, "leave"));
+            when = when with { Seconds = 1 + _chance.Next(6) switch
+            {
+                0 => when.Seconds + _chance.NextDouble() * 90,
+                1 or 2 => Math.Max(when.Seconds, whole) + _chance.NextDouble() * 12,
+                _ => when.Seconds + _chance.NextDouble() * 3,
+            } };
             _parts.Add(new Deed(victim, when, "start"));
             when = when with { Seconds = when.Seconds + _chance.NextDouble() * 4 };
         }

@@ -28,6 +28,9 @@ public sealed class Evening : IDisposable
     private readonly Dictionary<Moment, List<double>> _moments = [];
     private int _steps;
 
+    /// <summary>One of the two has started his game at another computer, too.</summary>
+    private EveningPlayer? _visit;
+
     public Evening(EveningPlan plan)
     {
         _plan = plan;
@@ -70,6 +73,7 @@ public sealed class Evening : IDisposable
         while ((_parts.Exists(HasCome) || _parts.Count > 0 && !IsQuiet) && Log.Seconds < LongestEvening) Step();
         while (Players.Any(static player => !player.Line.IsWhole)) Step();
         Log.Add("", "all", "want to go home");
+        _visit?.Kill();
         var end = Log.Seconds + LongestWayHome;
         double? home = null;
         while (Log.Seconds < end && !(Log.Seconds > home + Settling))
@@ -81,7 +85,21 @@ public sealed class Evening : IDisposable
         // Only who looks at a conversation knows all of it.
         for (var seconds = Log.Seconds; home is not null && Log.Seconds < seconds + Reading; Step())
             foreach (var player in Players) player.Ask("read");
-        return [.. new Verdict(this).Find(isOver: home is not null)];
+        List<Problem> problems = [.. new Verdict(this).Find(isOver: home is not null)];
+        if (home is not null) StartAnew();
+        return [.. problems, .. Tidings.Judge(this)];
+    }
+
+    /// <summary>What has been told must not come again, and what wasn't has to come now.</summary>
+    private void StartAnew()
+    {
+        foreach (var player in Players)
+        {
+            player.Kill();
+            player.Start();
+        }
+        for (var end = Log.Seconds + Settling; Log.Seconds < end; Step())
+            foreach (var player in Players) player.Rest();
     }
 
     public void Step()
@@ -95,6 +113,12 @@ public sealed class Evening : IDisposable
             SeededChance.Begin(_plan.Seed, _steps, i + 1);
             player.Step();
         }
+        if (_visit is { IsRunning: true })
+        {
+            _visit.Line.Update();
+            SeededChance.Begin(_plan.Seed, _steps, Players.Count + 1);
+            _visit.Step();
+        }
         Watch.Look();
         foreach (var part in _parts.ToList()) TryBegin(part);
     }
@@ -102,6 +126,7 @@ public sealed class Evening : IDisposable
     public void Dispose()
     {
         foreach (var player in Players) player.Dispose();
+        _visit?.Dispose();
         _backendLog.Dispose();
         _backend.Dispose();
         CoreClock.Provider = TimeProvider.System;
@@ -132,6 +157,24 @@ public sealed class Evening : IDisposable
         Log.Add("", "moment", $"{moment} {times.Count}");
     }
 
+    /// <summary>He starts his game at another computer, or closes it there: it has to be without harm for what he does at his own.</summary>
+    private void Visit(EveningPlayer player, bool begins)
+    {
+        Log.Add(player.Name, "does", begins ? "visits another computer" : $"ends his visit, in {_visit?.Place}");
+        if (begins)
+        {
+            _visit?.Dispose();
+            _visit = new(GameSeat.Spare, player);
+            _visit.Start(player.Login);
+        }
+        else if (_visit is { IsRunning: true })
+        {
+            // There he is asked whether he gives it up, too.
+            if (_visit.Place.StartsWith("match ", StringComparison.Ordinal)) player.GivesUp.Add(Log.Seconds);
+            if (_visit.Ask("close").Length == 0) _visit.Kill();
+        }
+    }
+
     private void TryBegin(Part part)
     {
         if (!HasCome(part)) return;
@@ -139,6 +182,7 @@ public sealed class Evening : IDisposable
         if (late < 0) return;
         var player = Players[part.Who];
         if (part is Fault fault) player.Line.Begin(fault);
+        else if (part is Deed { What: "visit" or "end visit" } visit) Visit(player, visit.What == "visit");
         else if (part is Deed deed && !player.Does(deed))
         {
             if (late < Patience) return;

@@ -1,6 +1,6 @@
 namespace Zendria.Support.Lines;
 
-/// <summary>One of the two: his game, which may die and start again, his files, and his line.</summary>
+/// <summary>One of the two at a computer: his game, which may die and start again, his files, and his line.</summary>
 internal sealed class EveningPlayer : IDisposable
 {
     private readonly GameSeat _seat;
@@ -9,26 +9,38 @@ internal sealed class EveningPlayer : IDisposable
     private readonly string _name;
     private readonly TempFolder _folder = new();
     private readonly int _seed;
+    private readonly TestPlayer _account;
+
+    /// <summary>This is his second computer. What happens there isn't what he does and sees at his own.</summary>
+    private readonly bool _isSecond;
     private readonly List<double> _breaks = [], _delays = [];
     private bool _isEnding;
     private (Action Step, Func<string, string, string> Ask, Action End)? _game;
 
-    public EveningPlayer(GameSeat seat, TestBackend backend, int seed, string name, EveningLog log)
+    public EveningPlayer(GameSeat seat, TestBackend backend, int seed, string name, EveningLog log) : this(seat, backend, seed, name, log, backend.LogIn())
     {
-        (_seat, _backend, _seed, _name, _log) = (seat, backend, seed, name, log);
-        Line = new(backend, new Random(seed), Tell);
-        var account = backend.LogIn();
-        Id = account.Id;
-        account.Post("user/finish-tutorial").Data();
+        _account.Post("user/finish-tutorial").Data();
         backend.Backend.World.Store.Execute("UPDATE accounts SET name = @name WHERE id = @Id", new { name = $"{EveningUser.Friend} {name}", Id });
-        Start(new Dictionary<string, string>
-        {
-            ["access_token"] = account.AccessToken, ["refresh_token"] = account.RefreshToken, ["server_data"] = RealBackend.Server,
-        });
+        Start(Login);
     }
 
+    /// <summary>Somebody's second computer, where his game doesn't run yet.</summary>
+    public EveningPlayer(GameSeat seat, EveningPlayer own) : this(seat, own._backend, own._seed, own.Name, own._log, own._account) => _isSecond = true;
+
+    private EveningPlayer(GameSeat seat, TestBackend backend, int seed, string name, EveningLog log, TestPlayer account)
+    {
+        (_seat, _backend, _seed, _name, _log, _account) = (seat, backend, seed, name, log, account);
+        Line = new(backend, new Random(seed), Tell);
+    }
+
+    /// <summary>What an earlier start has saved.</summary>
+    public IReadOnlyDictionary<string, string> Login => new Dictionary<string, string>
+    {
+        ["access_token"] = _account.AccessToken, ["refresh_token"] = _account.RefreshToken, ["server_data"] = RealBackend.Server,
+    };
+
     /// <summary>His account.</summary>
-    public string Id { get; }
+    public string Id => _account.Id;
 
     public EveningLine Line { get; }
 
@@ -118,8 +130,9 @@ internal sealed class EveningPlayer : IDisposable
     private void Tell(string kind, string text)
     {
         if (kind == "place") Place = text;
-        _log.Add(_name, kind, text);
         // He has closed it. What it had to say has left by now.
         if (kind == "end") _isEnding = true;
+        if (_isSecond && kind is not ("reads" or "exception" or "waits")) _log.Add(_name, "elsewhere", $"{kind} {text}");
+        else _log.Add(_name, kind, text);
     }
 }

@@ -35,8 +35,8 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     private readonly ScreenReader _reader = new(tell);
     private MatchDirector? _scene;
 
-    /// <summary>His last one.</summary>
-    private MatchInfo? _match;
+    /// <summary>His last one, and the last of which he has seen the end.</summary>
+    private MatchInfo? _match, _ended;
     private (string Place, float Since) _place = ("", 0);
     private float _boxSince;
     private int _box = -1;
@@ -120,7 +120,10 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         }
         switch (_reader.BoxType)
         {
-            case "Message": boxes.OnMessageBoxOK(); break;
+            case "Message":
+                tell("reads", _reader.BoxText);
+                boxes.OnMessageBoxOK();
+                break;
             case "Question" when _agrees: boxes.OnQuestionBoxYes(); break;
             case "Spinner" when _isTired && Now - _boxSince > Looking: Do("call off", boxes.OnSpinnerBoxCancel); break;
             case "Question" when _isTired || Now - _boxSince > Thinking: Do("no", boxes.OnQuestionBoxNo); break;
@@ -143,6 +146,11 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         {
             _match = match;
             tell("plays", match.ID);
+        }
+        if (_match != _ended && client.State >= MatchState.MatchOver && client is not VorizaNetworkClient { IsUndecided: true })
+        {
+            _ended = _match;
+            tell("sees", $"the end of {_match?.ID}");
         }
         switch (client.State)
         {

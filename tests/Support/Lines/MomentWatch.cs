@@ -25,6 +25,9 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
     /// <summary>All of either, also those against a bot.</summary>
     public HashSet<HostedMatch> Matches { get; } = [];
 
+    /// <summary>When each match was decided, the newest last.</summary>
+    public OrderedDictionary<HostedMatch, double> Ends { get; } = [];
+
     /// <summary>All that their matches went through.</summary>
     public List<Stage> Stages { get; } = [];
 
@@ -35,6 +38,8 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         _areHome = areHome;
         foreach (var other in world.Matches.All.Where(other => players.Any(player => other.SideOf(player.Id) >= 0)))
             if (Matches.Add(other) && IsTheirs(other)) note(Moment.Match);
+        foreach (var ended in Matches.Where(static known => known.IsBooked))
+            if (Ends.TryAdd(ended, log.Seconds)) log.Add("", "booked", $"{ended.Outcome} {ended.Id}");
         if (++_steps % Pause == 0) LookAtInvitations();
         if (world.Matches.All.LastOrDefault(IsTheirs) is not { } match) return;
         Match = match;

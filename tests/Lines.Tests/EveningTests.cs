@@ -45,4 +45,21 @@ public sealed class EveningTests
         using var evening = new Evening(plan);
         Assert.Empty(evening.Run());
     }
+
+    [Fact]
+    public void Whoever_was_away_when_his_match_ended_reads_how_it_went_though_his_dead_game_still_speaks_before_he_is_back()
+    {
+        EveningPlan plan = new(Seed: 1, GameTime: 15,
+        [
+            new Deed(0, new(Moment.Home, 1, 0), "search", "0"),
+            new Deed(1, new(Moment.Home, 1, 0), "search", "0"),
+            new Fault(0, new(Moment.Turn, 2, 0), Way.Both, Trouble.Drops, 14),
+            new Deed(0, new(Moment.Turn, 2, 11), "die"),
+            new Deed(1, new(Moment.Turn, 2, 11), "leave"),
+            new Deed(0, new(Moment.Turn, 2, 30), "start"),
+        ]);
+        using var evening = new Evening(plan);
+        Assert.Empty(evening.Run());
+        Assert.Contains(evening.Log.Entries, static entry => entry is { Who: "A", Kind: "reads", Text: "The other team left your last match, so you won it. | OK" });
+    }
 }

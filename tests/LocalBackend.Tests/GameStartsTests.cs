@@ -6,7 +6,8 @@ namespace Zendria.LocalBackend.Tests;
 public sealed class GameStartsTests : IDisposable
 {
     private readonly TestBackend _backend = new();
-    private readonly TestPlayer _first, _opponent;
+    private readonly TestPlayer _opponent;
+    private TestPlayer _first;
     private readonly HostedMatch _match;
 
     public GameStartsTests()
@@ -80,6 +81,42 @@ public sealed class GameStartsTests : IDisposable
         _backend.Restart();
         Assert.StartsWith("Your last match ended without you", Start(_first, "d c b a", closed: "c").Hear("news").Message);
     }
+
+    /// <summary>A poll of his dead game still comes before he is back. It knows of the match before this one at most.</summary>
+    [Fact]
+    public void WhoWasAwayReadsHowHisMatchEndedOnce()
+    {
+        const string won = "The other team left your last match, so you won it.";
+        _opponent.Get($"match/leave?matchId={_match.Id}").Data();
+        Poll(_first, "m0");
+        var player = Start(_first, "b a");
+        Assert.Equal(won, player.Hear("news").Message);
+        Assert.Empty(Start(_first, "c b a").Events());
+
+        // His game has shown it, and so has that of the opponent, who has left himself. Both die.
+        Poll(_first = Start(_first, "d c b a"), "");
+        var match = Play();
+        _opponent.Get($"match/leave?matchId={match.Id}").Data();
+        Poll(_first, match.Id);
+        Assert.Empty(Start(_first, "e d c b a").Events());
+        Assert.Empty(Start(_opponent, "y x").Events());
+    }
+
+    [Fact]
+    public void AGameAtASecondComputerIsClosedWithoutHarm()
+    {
+        _first.Get($"match/check-state?matchId={_match.Id}").Data();
+        var second = Start(_first, "x");
+        second.Get($"match/check-state?matchId={_match.Id}").Data();
+        second.Get("user/leave?ended=").Data();
+        Assert.True(_match.IsPlaying);
+        // It stands open there when he closes the one that he plays with, and nobody hears that.
+        Start(_first, "y x");
+        Assert.StartsWith("Your last match ended without you", Start(_first, "b a", closed: "a").Hear("news").Message);
+        Assert.False(_match.IsPlaying);
+    }
+
+    private static void Poll(TestPlayer player, string ended) => player.Get($"user/events?heard=0&unread=0&ended={ended}").Data();
 
     /// <param name="starts">Their names, the newest first.</param>
     private TestPlayer Start(TestPlayer last, string starts, string closed = "") => new(_backend, _backend.Post(

@@ -19,6 +19,8 @@ public sealed partial class MasterClient
     /// <summary>Both want it, but it hasn't come yet.</summary>
     private string? _awaitedRematch;
 
+    private string _knownEnd = "";
+
     /// <summary>The client of the match that is joined, played, watched, or over but not yet left behind.</summary>
     public VorizaNetworkClient? CurrentMatchClient
     {
@@ -27,9 +29,13 @@ public sealed partial class MasterClient
         {
             // What the last match has changed isn't known yet. Once the backend has heard that he has left it, all of that is asked for.
             if (value is not null && field is { MatchID: var last, matchInfo: { Origin: MatchMakingOrigin.Arena, Processed: false } }) _untoldLeave = last;
+            _knownEnd = KnownEnd;
             field = value;
         }
     }
+
+    /// <summary>The last match of which the user knows how it has ended. Of any other one the next start tells him.</summary>
+    private string KnownEnd => CurrentMatchClient is { IsEndKnown: true, MatchID: { } match } ? match : _knownEnd;
 
     public bool HasActiveMatchClient => CurrentMatchClient != null;
 

@@ -22,7 +22,8 @@ public sealed partial class MasterClient
     internal DateTime LastNews { get; set; }
 
     /// <summary>For the backend, which keeps what this game hasn't heard, or its user hasn't read.</summary>
-    internal string HeardQuery => $"heard={LastKeptEvent}&unread={UnreadNews.Count + _earlyMessages.Count(static message => message.Type == MessageTypes.News)}";
+    internal string HeardQuery =>
+        $"heard={LastKeptEvent}&unread={UnreadNews.Count + _earlyMessages.Count(static message => message.Type == MessageTypes.News)}&ended={KnownEnd}";
 
     // Whoever pushes may come from another thread.
     private readonly ConcurrentQueue<VorizaMessage> _pushMessageQueue = [];

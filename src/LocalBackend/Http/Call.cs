@@ -21,6 +21,9 @@ public sealed class Call(GameWorld world, ClientRequest request, string account,
     /// <summary>A field of the form or a value of the query; the empty text when it is missing.</summary>
     public string Text(string name) => request.Values.GetValueOrDefault(name, "");
 
+    /// <summary>The same; none when it is missing.</summary>
+    public string? Find(string name) => request.Values.GetValueOrDefault(name);
+
     public bool Flag(string name) => bool.TryParse(Text(name), out var value) && value;
 
     /// <summary>A record in JSON. Refused when it isn't one.</summary>

@@ -109,8 +109,7 @@ internal static partial class LoginRoutes
     /// <param name="refreshToken">What the client has already; none for a new log-in.</param>
     private static Reply LogIn(Call call, Account account, string? refreshToken = null)
     {
-        // Games of earlier versions don't name themselves.
-        var start = call.Text("start") is { Length: > 0 and <= GameStarts.LongestName } own ? own : Ids.Draw(16);
+        var start = GameStarts.Name(call.Text("start"));
         if (call.World.GameStarts.Begin(account.Id, start, call.Text("earlier").Split(' '), call.Text("closed"))) Welcome(call, account);
         // Before his wallet is read: a league that has ended meanwhile may pay him.
         call.World.LeagueRegister.Update();

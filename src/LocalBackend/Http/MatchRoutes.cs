@@ -94,8 +94,10 @@ internal static class MatchRoutes
         var match = Find(call, call.Text("matchId"));
         if (match.SideOf(call.Account) is >= 0 and var side)
         {
-            match.Seats[side].IsCalled = false;
-            if (match.IsPlaying) call.World.GameStarts.Play(call.Account, call.Start);
+            var seat = match.Seats[side];
+            seat.IsCalled = false;
+            // One at a second computer may only have been called here, too.
+            if (!call.World.GameStarts.HoldsSeat(call.Account, seat.Start)) seat.Start = call.Start;
         }
         var state = match.ShowState();
         // As with events: what has left may still get lost.
@@ -149,8 +151,11 @@ internal static class MatchRoutes
         match.Audience.Leave(call.Account);
         if (match.SideOf(call.Account) is >= 0 and var side)
         {
+            var isPlaying = match.IsPlaying;
             match.Leave(side);
             call.World.Matches.Update(match);
+            // What had ended before he still has to hear.
+            if (isPlaying) call.World.MissedMatches.Close(call.Account, match.Id);
         }
         return new() { ["state"] = match.ShowState(), ["group"] = Groups.ToJson(call.World.Groups.Of(call.World.Accounts.Get(call.Account))) };
     }

@@ -6,6 +6,9 @@ internal static class SessionRoutes
     /// <summary>The number of the last event that a game has heard.</summary>
     private const string Heard = "heard";
 
+    /// <summary>The last match of which its user knows how it has ended.</summary>
+    private const string Ended = "ended";
+
     public static void Add(RouteTable routes)
     {
         routes.Get("user/events", Events);
@@ -27,7 +30,7 @@ internal static class SessionRoutes
         call.World.BotLife.Visit(account);
         call.World.Challenges.EndForgotten(account.Id);
         // By now a bot may have confirmed one.
-        call.World.MissedMatches.FollowReturn(account.Id);
+        call.World.MissedMatches.FollowReturn(account.Id, call.Find(Ended));
         var (messages, last, hasMore) = call.World.Events.Waiting(account.Id, Hear(call));
         return new()
         {
@@ -50,6 +53,7 @@ internal static class SessionRoutes
     {
         Hear(call);
         call.World.GameStarts.Close(call.Account, call.Start);
+        call.World.MissedMatches.Close(call.Account, call.Find(Ended));
         return new();
     }
 

@@ -34,7 +34,7 @@ internal sealed class MatchBooking(GameWorld world)
         foreach (var (account, paid) in world.Store.List<(string, int)>(
             "SELECT home, home_paid FROM matches WHERE id = @id AND state = 'open' UNION ALL SELECT away, away_paid FROM matches WHERE id = @id AND state = 'open'", new { id }))
         {
-            world.MissedMatches.Note(account, paid > 0
+            world.MissedMatches.Note(account, id, paid > 0
                 ? $"Your last match was interrupted, so it doesn't count. Your {paid} coins are back."
                 : "Your last match was interrupted, so it doesn't count.");
         }
@@ -81,7 +81,7 @@ internal sealed class MatchBooking(GameWorld world)
         }
         else if (match.Terms.Arena is { } arena) RewardInArena(rewards, arena, account, side == 0 ? match.Snapshot.HomeXP : match.Snapshot.AwayXP);
         else if (match.Terms.League is { } league) RewardInLeague(rewards, league, account);
-        world.MissedMatches.Note(account.Id, match.Referee.State == MatchState.MatchAborted
+        world.MissedMatches.Note(account.Id, match.Id, match.Referee.State == MatchState.MatchAborted
             ? DescribeAbort(outcome, Math.Min(account.Rating, -rewards.RewardExp))
             : DescribeEnd(outcome, match.Snapshot, side));
         return rewards;

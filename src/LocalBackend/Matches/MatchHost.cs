@@ -61,6 +61,10 @@ public sealed class MatchHost(GameWorld world)
     /// <summary>The account has gone, or does something else now.</summary>
     public void LeaveAll(string account, HostedMatch? except = null) => Leave(account, match => match != except);
 
+    /// <summary>One of the account's games has gone.</summary>
+    /// <param name="condition">Whose seats it has held.</param>
+    public void LeaveAll(string account, Func<Seat, bool> condition) => Leave(account, match => condition(match.Seats[match.SideOf(account)]));
+
     /// <summary>The account doesn't come to what was found for it. What it has agreed on with a friend is another matter.</summary>
     public void LeaveUnbegun(string account, HostedMatch? except = null) =>
         Leave(account, match => match != except && match.Terms.Kind != MatchTerms.FriendlyKind && match.IsPlaying && !match.Seats[match.SideOf(account)].HasStarted);

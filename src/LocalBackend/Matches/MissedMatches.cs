@@ -18,10 +18,10 @@ namespace Zendria.LocalBackend.Matches;
 // the backend has died, too    the same for every match that wasn't decided
 // he can't pay what was found  the same
 //
-// Whoever has left a match himself, or has closed his game, doesn't return and reads nothing. If his farewell got lost, his next log-in
-// brings it, and he reads how it went. Of several matches the newest takes him back, and he leaves the others. Each poll tells him of it
-// until his game asks for the match's state, since an answer may get lost; if the match ends before, he reads how it went. A backend that
-// was started by a game goes on as long as somebody can return.
+// Whoever has seen the end, or has given the match up himself, reads nothing: his game says so with each poll, and LEAVE does by itself.
+// If the farewell of a game that he has closed got lost, his next log-in brings it, and he reads how it went. Of several matches the newest
+// takes him back, and he leaves the others. Each poll tells him of it until his game asks for the match's state, since an answer may get
+// lost; if the match ends before, he reads how it went. A backend that was started by a game goes on as long as somebody can return.
 
 /// <summary>
 /// Matches that go on or end while a user's game is gone. At his next log-in he returns into his match, or reads how it went.
@@ -29,6 +29,9 @@ namespace Zendria.LocalBackend.Matches;
 /// </summary>
 internal sealed class MissedMatches(GameWorld world)
 {
+    /// <summary>Of each account, the match that ended last.</summary>
+    private readonly Dictionary<string, string> _last = [];
+
     /// <summary>A user has a match to return into, wherever he is now.</summary>
     public bool CanAnybodyReturn => world.Matches.Running.Any(static match => match.Seats.Any(seat => !seat.IsBot && CanReturn(seat.Account, match)));
 
@@ -37,15 +40,22 @@ internal sealed class MissedMatches(GameWorld world)
         match.Referee is { IsEnded: false, State: not MatchState.MatchAborted } && match.SideOf(account) is >= 0 and var side && !match.Seats[side].HasLeft;
 
     /// <param name="account">Who has played it.</param>
+    /// <param name="match">Its number.</param>
     /// <param name="text">How it went.</param>
-    public void Note(string account, string text)
+    public void Note(string account, string match, string text)
     {
         Forget(account);
         world.Events.Tell(account, Events.Held, text: text);
+        _last[account] = match;
     }
 
-    /// <summary>He was asked, and his game has said farewell.</summary>
-    public void Close(string account) => world.Events.Turn(account, Events.Held, Events.Known);
+    /// <summary>He has given a match up or seen its end, but his game may not hear any more that this has arrived.</summary>
+    /// <param name="account">Who has played it.</param>
+    /// <param name="match">Its number. Games of earlier versions don't say it.</param>
+    public void Close(string account, string? match)
+    {
+        if (IsLast(account, match)) world.Events.Turn(account, Events.Held, Events.Known);
+    }
 
     /// <summary>He is back.</summary>
     /// <param name="account">Who has closed his game, or hasn't.</param>
@@ -74,11 +84,13 @@ internal sealed class MissedMatches(GameWorld world)
     }
 
     /// <summary>He is about to hear what has happened.</summary>
-    public void FollowReturn(string account)
+    /// <param name="account">Whose game polls.</param>
+    /// <param name="ended">The last match of which he knows how it has ended. Games of earlier versions don't say it.</param>
+    public void FollowReturn(string account, string? ended)
     {
         if (world.Matches.All.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsCalled) is not { } match)
         {
-            Forget(account);
+            if (IsLast(account, ended)) Forget(account);
             return;
         }
         // He may have heard it before, and not have come through.
@@ -90,11 +102,16 @@ internal sealed class MissedMatches(GameWorld world)
         seat.IsCalled = isOpen;
     }
 
+    private bool IsLast(string account, string? match) => match is null || _last.GetValueOrDefault(account) == match;
+
     private bool CanPay(string account, HostedMatch match) =>
         match.Seats[match.SideOf(account)].HasEntered || world.Accounts.Get(account).Coins >= match.Terms.Fee;
 
     /// <summary>He knows, or doesn't want to.</summary>
-    private void Forget(string account) => world.Events.Forget(account, Events.Held);
+    private void Forget(string account)
+    {
+        foreach (var type in new[] { Events.Held, Events.Known }) world.Events.Forget(account, type);
+    }
 
     private void Tell(string account) => world.Events.Turn(account, Events.Held, MessageTypes.News);
 }

@@ -20,6 +20,9 @@ public sealed class Seat(Account account, SimpleUser user)
     /// <summary>He is ready to play, so the match is shown to him.</summary>
     public bool HasStarted { get; set; }
 
+    /// <summary>Which start of his game plays here: see <see cref="GameStarts"/>. None before one has come.</summary>
+    public string? Start { get; set; }
+
     /// <summary>His game is told to come into the match, until it is there.</summary>
     public bool IsCalled { get; set; }
 

@@ -8,14 +8,14 @@ public sealed class GameStarts(GameWorld world)
 {
     public const int LongestName = 20;
 
+    /// <summary>How the names begin of those that have none: games of earlier versions.</summary>
+    private const string Unnamed = "-";
+
     /// <summary>Of one account. What older ones had on their way has arrived long ago.</summary>
     private const int MostKept = 50;
 
-    /// <summary>Of each account, in the order in which they have logged in or played.</summary>
+    /// <summary>Of each account, in the order in which they have logged in.</summary>
     private readonly Dictionary<string, OrderedDictionary<string, Stage>> _known = [];
-
-    /// <summary>Of each account, the start that has spoken last.</summary>
-    private readonly Dictionary<string, string> _last = [];
 
     private enum Stage
     {
@@ -33,22 +33,23 @@ public sealed class GameStarts(GameWorld world)
         Ended,
     }
 
+    /// <returns>A start's name, whether its game has one or not.</returns>
+    public static string Name(string own) => own.Length is > 0 and <= LongestName ? own : Unnamed + Ids.Draw(LongestName - 1);
+
     /// <param name="account">Who logs in.</param>
     /// <param name="start">His game's own name.</param>
     /// <param name="earlier">Those before it at the same computer.</param>
-    /// <param name="closed">The last of them, if it was closed and got no answer to its farewell.</param>
+    /// <param name="closed">The last of them that was closed, if it got no answer to its farewell.</param>
     /// <returns>False when the log-in comes so late that its game has had an answer, or has ended.</returns>
     public bool Begin(string account, string start, IEnumerable<string> earlier, string closed)
     {
         if (StageOf(account, start) > Stage.LoggingIn) return false;
-        var last = _last.GetValueOrDefault(account, "");
-        // Perhaps he has gone on at another computer since. A backend that has started since knows of none.
-        var isUnheard = closed != "" && (last == "" || closed == last);
+        // Perhaps the game after it has told that already.
+        var isUnheard = closed != "" && StageOf(account, closed) != Stage.Ended;
         if (isUnheard) Close(account, closed);
         world.MissedMatches.Reopen(account, isHeard: !isUnheard);
         foreach (var name in earlier.Take(MostKept / 2)) Put(account, name, Stage.Ended);
         Put(account, start, Stage.LoggingIn);
-        _last[account] = start;
         return true;
     }
 
@@ -60,30 +61,25 @@ public sealed class GameStarts(GameWorld world)
         if (stage < Stage.Closed)
         {
             Put(account, start, Stage.Speaking);
-            _last[account] = start;
             world.Presence.Note(account);
         }
         return stage != Stage.Ended;
     }
 
-    /// <summary>He is in a match with this one, whichever has logged in last.</summary>
-    public void Play(string account, string start)
-    {
-        if (_known.GetValueOrDefault(account) is not { } starts || starts.IndexOf(start) == starts.Count - 1 || !starts.Remove(start, out var stage)) return;
-        starts.Add(start, stage);
-    }
+    /// <summary>Whether a seat is taken. Games of earlier versions don't say which one they come after.</summary>
+    public bool HoldsSeat(string account, string? start) =>
+        start is not null && !start.StartsWith(Unnamed, StringComparison.Ordinal) && StageOf(account, start) is Stage.LoggingIn or Stage.Speaking;
 
-    /// <summary>The user has closed his game. Unless he plays on with another one, he is gone from wherever he was.</summary>
+    /// <summary>The user has closed his game, and with it what he has played there. At another computer he may go on.</summary>
     public void Close(string account, string start)
     {
         var isLast = start == (_known.GetValueOrDefault(account)?.LastOrDefault(static known => known.Value < Stage.Closed).Key ?? "");
         if (StageOf(account, start) < Stage.Closed) Put(account, start, Stage.Closed);
+        world.Matches.LeaveAll(account, seat => seat.Start == start || isLast && !HoldsSeat(account, seat.Start));
         if (!isLast) return;
         world.Presence.Leave(account);
         world.Matchmaker.Stop(account);
         world.Challenges.TakeBack(account);
-        world.Matches.LeaveAll(account);
-        world.MissedMatches.Close(account);
     }
 
     private Stage StageOf(string account, string start) => _known.GetValueOrDefault(account)?.GetValueOrDefault(start) ?? Stage.Unknown;

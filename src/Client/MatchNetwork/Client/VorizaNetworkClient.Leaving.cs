@@ -17,6 +17,15 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The user has left. What this client still does is for the screens after the match.</summary>
     internal bool LeaveInitiated { get; private set; }
 
+    /// <summary>The match's scene is there, and the user sees what happens.</summary>
+    public bool IsShown { private get; set; }
+
+    /// <summary>
+    /// The user knows how the match has ended. Whoever has given it up himself was told before what that means, unless it hadn't begun when
+    /// he closed the game: then it means nothing.
+    /// </summary>
+    internal bool IsEndKnown => LeaveInitiated || _leaveSent || StaticData.killingTime && !HasPlayedTurn || IsShown && State >= MatchState.MatchOver && !IsUndecided;
+
     /// <summary>A draw that may go on with penalties. Only the backend knows whose answer came first.</summary>
     public bool IsUndecided =>
         ActiveParticipant && State == MatchState.MatchOver && !SyncedThisState && IsDraw && CurrentMatch is { PenaltyShootoutMode: false }
@@ -89,7 +98,8 @@ public sealed partial class VorizaNetworkClient
             SetMatchAborted(!HasPlayedTurn ? AbortReason.BothTimedOut : IsHome ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
             if (matchInfo is { } info) WriteEnd(info);
         }
-        if (!_leaveSent) SendLeave();
+        // Whoever closes the game on his way into the match hasn't been asked whether he gives it up.
+        if (!_leaveSent && (IsShown || !StaticData.killingTime)) SendLeave();
     }
 
     protected override void InternalHandleAbort()

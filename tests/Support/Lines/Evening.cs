@@ -52,6 +52,9 @@ public sealed class Evening : IDisposable
 
     public EveningLog Log { get; }
 
+    /// <summary>How the log tells that somebody starts his game at another computer.</summary>
+    internal const string Visit = "visits another computer";
+
     /// <summary>That each has at the beginning.</summary>
     internal const int Coins = 1000, Stickers = 5;
 
@@ -158,9 +161,9 @@ public sealed class Evening : IDisposable
     }
 
     /// <summary>He starts his game at another computer, or closes it there: it has to be without harm for what he does at his own.</summary>
-    private void Visit(EveningPlayer player, bool begins)
+    private void GoElsewhere(EveningPlayer player, bool begins)
     {
-        Log.Add(player.Name, "does", begins ? "visits another computer" : $"ends his visit, in {_visit?.Place}");
+        Log.Add(player.Name, "does", begins ? Visit : $"ends his visit, in {_visit?.Place}");
         if (begins)
         {
             _visit?.Dispose();
@@ -182,7 +185,7 @@ public sealed class Evening : IDisposable
         if (late < 0) return;
         var player = Players[part.Who];
         if (part is Fault fault) player.Line.Begin(fault);
-        else if (part is Deed { What: "visit" or "end visit" } visit) Visit(player, visit.What == "visit");
+        else if (part is Deed { What: "visit" or "end visit" } visit) GoElsewhere(player, visit.What == "visit");
         else if (part is Deed deed && !player.Does(deed))
         {
             if (late < Patience) return;

@@ -106,6 +106,8 @@ internal sealed class Verdict(Evening evening)
                 var arrival = heard[true].FirstOrDefault(back => back.Seconds >= entry.Seconds)?.Seconds ?? entry.Seconds;
                 // That was an echo of later words: his own scene wasn't there yet.
                 if (arrival > entry.Seconds + 16) return false;
+                // He may have heard it there.
+                if (Entries.Any(visit => visit.Kind == "does" && visit.Who != entry.Who && visit.Text == Evening.Visit)) return false;
                 return evening.Players.All(player => player.Name == entry.Who ? StaysAfter(player, entry.Seconds) && IsSent(player, entry.Seconds) : StaysAfter(player, arrival));
             }
         }

@@ -210,7 +210,12 @@ public sealed class Backend : IDisposable
         if (!route.IsLogin && holder is not { IsExpired: false }) throw new RefusedException("Please log in again.") { HttpStatus = 401 };
         var account = holder?.Account ?? "";
         if (route.IsLogin && request.Values.GetValueOrDefault("client-v") != $"{RecordJson.ProtocolVersion}")
-            throw new RefusedException($"This game is outdated [{RefusalCode.Outdated}]");
+        {
+            // No update brings a friend the game that fits: only this server's host has it.
+            throw new RefusedException(_world.Options.IsOpen
+                ? $"The game is of another version than the server [{RefusalCode.OtherBuild}]"
+                : $"This game is outdated [{RefusalCode.Outdated}]");
+        }
         if (route.Cost == RequestCost.ReachesOthers && _contacts?.Allow(account) == false) throw new RefusedException(TooMany) { HttpStatus = 429 };
         if (route.Cost == RequestCost.MakesTeam) _newAccounts?.Check(request.Caller);
         if (holder != null && !_world.GameStarts.Hear(account, holder.Start)) throw new RefusedException("Please log in again.") { HttpStatus = 401 };

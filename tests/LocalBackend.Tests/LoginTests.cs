@@ -205,8 +205,16 @@ public sealed class LoginTests : IDisposable
         Assert.NotEqual("", _backend.Post("auth/f-relogin", "", token).Error());
     }
 
-    [Fact]
-    public void AnOutdatedGameIsTold() => Assert.Contains("[1001]", _backend.Post($"auth/register-guest?client-v={RecordJson.ProtocolVersion - 1}").Error());
+    [Theory]
+    [InlineData(false, "[1001]")]
+    [InlineData(true, "[1002]")]
+    public void AGameOfAnotherVersionIsTold(bool isOpen, string code)
+    {
+        _backend.Backend.Dispose();
+        using var backend = new Backend(new BackendOptions(_backend.Folder) { IsOpen = isOpen }, _backend.Clock);
+        var older = new Dictionary<string, string> { ["client-v"] = $"{RecordJson.ProtocolVersion - 1}" };
+        Assert.Contains(code, backend.Handle(new("POST", "auth/register-guest", older, "")).Error());
+    }
 
     private HttpAnswer Refresh(string access, string refresh) =>
         _backend.Post("auth/token/refresh", "", ("old_token", access), ("refresh_token", refresh));

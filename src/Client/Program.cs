@@ -19,11 +19,15 @@ static Action? Open(string[] args)
 {
     FreshStart.OpenStreams();
     Terminal.Outlive();
-    if (!NamedServer.TryFind(args.Contains(NamedServer.Option) ? ValueOf(NamedServer.Option) ?? "" : null)) return null;
-    var picture = ValueOf("--picture") ?? (WindowHost.HasScreen ? null : $"Zendria-{DateTime.Now:yyyyMMdd-HHmmss}.png");
+    if (!StartOptions.Check(args) || !NamedServer.TryFind(args.Contains(NamedServer.Option) ? ValueOf(NamedServer.Option) ?? "" : null))
+    {
+        Environment.ExitCode = 1;
+        return null;
+    }
+    var picture = ValueOf(StartOptions.Picture) ?? (WindowHost.HasScreen ? null : $"Zendria-{DateTime.Now:yyyyMMdd-HHmmss}.png");
     // A picture needs no user, and is taken beside a running game, too. A second player on this machine has an account and settings of his own.
     var home = picture is not null ? Directory.CreateTempSubdirectory("zendria-").FullName
-        : ValueOf("--profile") is { } name ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
+        : ValueOf(StartOptions.Profile) is { } name ? Path.Combine(LocalBackendProcess.UserFolder, "profiles", name) : LocalBackendProcess.UserFolder;
     var isAtHome = NamedServer.Address is null;
     var folder = isAtHome ? home : Path.Combine(home, "online");
     if (!OnlyGame.TryBegin(folder, out var own))

@@ -168,6 +168,7 @@ public sealed class NamedServerTests : IDisposable
     private string AwaitUser()
     {
         _game.Await(static () => EntryFixture.Screen == "first-time");
+        Assert.DoesNotContain(_game.Lines, static line => line.Contains("should add this to defaults"));
         return StaticData.masterClient!.UserID;
     }
 }

@@ -17,6 +17,7 @@ public static class SettingDefaults
         PutHud(mgr);
         mgr.PutPreference(Flag("account", "autoLogin", "PREF_AUTO_LOG_IN", VIS_FRONT_END, true));
         mgr.PutPreference(new Preference("frontEnd", "lastArena", "PREF_LAST_ARENA", VIS_HIDDEN, 1, 0, 100));
+        PutNotes(mgr);
     }
 
     private static void PutAppPreferences(SettingsManager mgr)
@@ -70,6 +71,20 @@ public static class SettingDefaults
             (0, "OPT_COLOR_BLACK"), (5, "OPT_COLOR_RED"), (8, "OPT_COLOR_YELLOW"), (9, "OPT_COLOR_PINK"),
             (7, "OPT_COLOR_BLUE"), (11, "OPT_COLOR_ORANGE")));
         mgr.PutPreference(Share("hud", "opponentHoverOpacity", "PREF_OPPONENT_HOVER_OPACITY", 0.5f));
+    }
+
+    /// <summary>What the game remembers for itself.</summary>
+    private static void PutNotes(SettingsManager mgr)
+    {
+        string[] tours = ["names", "play-panel", "team-panel", "leagues-panel", "friends-panel", "scores-panel", "store-panel", "crest-panel", "kit-panel", "formation-panel"];
+        Put("login", "saved-data", "saved-copy", "saved-server-info", "saved-server-build", "build-number", "save-stamp", "closed-start", $"starts-{Environment.MachineName}");
+        Put("user", "lastGroupID", "lastGroupOpening", "lastDivision");
+        Put("tutorial", [.. tours, .. tours.Select(static tour => $"{tour}-visits")]);
+
+        void Put(string category, params string[] tags)
+        {
+            foreach (var tag in tags) mgr.PutPreference(Text(category, tag, tag));
+        }
     }
 
     private static Preference Flag(string category, string tag, string label, uint flags, bool value) =>

@@ -105,7 +105,8 @@ public sealed partial class SettingsManager
         var dot = key.LastIndexOf('.');
         var (category, tag) = dot > 0 ? (key[..dot], key[(dot + 1)..]) : ("", key);
         var note = _store.Has(_globalPrefix + key) ? "the store held a value" : "empty value";
-        EngineLog.Warning($"Creating a new preference '{tag}', should add this to defaults. ({note})");
+        // What is kept for each server ends with its name, which nobody knows in advance.
+        if (!key.Contains('@')) EngineLog.Warning($"Creating a new preference '{tag}', should add this to defaults. ({note})");
 
         // What is stored is the value and not the default: a factory reset must not bring it back.
         var preference = new Preference(category, tag, tag, VIS_HIDDEN, "", MultiValType.String);

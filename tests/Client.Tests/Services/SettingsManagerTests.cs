@@ -11,7 +11,6 @@ public sealed class SettingsManagerTests : IDisposable
     [Fact]
     public void A_fresh_start_knows_the_table()
     {
-        Assert.Equal(32, Settings.AllPreferences.Count);
         Assert.Equal(
             ["debug.log-viewer", "ingame.edgeScroll", "audio.masterVolume", "hud.playerLabels", "frontEnd.lastArena"],
             new[] { 0, 10, 16, 24, 31 }.Select(i => Settings.AllPreferences[i].Path));
@@ -43,14 +42,14 @@ public sealed class SettingsManagerTests : IDisposable
     [Fact]
     public void A_factory_reset_forgets_what_was_stored_under_unknown_keys()
     {
-        _fixture.Store.Set("master.login.saved-data", "secret");
-        Assert.Equal("secret", Settings["login.saved-data"].AsString);
+        _fixture.Store.Set("master.login.unknown", "secret");
+        Assert.Equal("secret", Settings["login.unknown"].AsString);
 
         Settings.FactoryReset();
         Settings.Save();
 
-        Assert.Equal("", _fixture.Restart()["login.saved-data"].AsString);
-        Assert.Equal("", _fixture.Store.Get("master.login.saved-data"));
+        Assert.Equal("", _fixture.Restart()["login.unknown"].AsString);
+        Assert.Equal("", _fixture.Store.Get("master.login.unknown"));
     }
 
     [Fact]

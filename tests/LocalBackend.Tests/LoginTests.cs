@@ -4,6 +4,7 @@ using Zendria.Core.Records.Competition;
 using Zendria.Core.Records.Matches;
 using Zendria.Core.Records.People;
 using Zendria.Core.Records.Possessions;
+using Zendria.LocalBackend.Store;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -203,6 +204,17 @@ public sealed class LoginTests : IDisposable
         Assert.Equal(player.Id, _backend.LogIn(access, "").Data()["user"]!["ID"]!.StrValue());
         player.Post("user/disconnect-fb");
         Assert.NotEqual("", _backend.Post("auth/f-relogin", "", token).Error());
+    }
+
+    [Fact]
+    public void NobodyForeseesAKeyWhoForeseesTheIds()
+    {
+        var player = _backend.LogIn();
+        var draw = Ids.Draw;
+        Ids.Draw = static length => new('0', length);
+        var key = _backend.Backend.World.Sessions.Open(player.Id);
+        Ids.Draw = draw;
+        Assert.NotEqual(new('0', 64), key);
     }
 
     [Theory]

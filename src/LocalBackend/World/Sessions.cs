@@ -9,7 +9,8 @@ public sealed class Sessions(GameWorld world)
     /// <returns>The refresh token; nobody else ever sees it again.</returns>
     public string Open(string account)
     {
-        var token = Ids.Draw(64);
+        // Not by Ids: whoever can foresee those mustn't foresee a key.
+        var token = RandomNumberGenerator.GetHexString(64, lowercase: true);
         world.Store.Execute("INSERT INTO sessions VALUES (@hash, @account, @now)", new { hash = Hash(token), account, now = world.Now });
         return token;
     }

@@ -1,4 +1,6 @@
+using Zendria.Core.Simulation;
 using Zendria.LocalBackend.Matches;
+using Zendria.Support.Online;
 
 namespace Zendria.LocalBackend.Tests;
 
@@ -113,6 +115,23 @@ public sealed class GameStartsTests : IDisposable
         // It stands open there when he closes the one that he plays with, and nobody hears that.
         Start(_first, "y x");
         Assert.StartsWith("Your last match ended without you", Start(_first, "b a", closed: "a").Hear("news").Message);
+        Assert.False(_match.IsPlaying);
+    }
+
+    [Fact]
+    public void WhoGoesOnAtASecondComputerPlaysThere()
+    {
+        ScriptedSide[] sides = [new(_first), new(_opponent)];
+        foreach (var side in sides) side.Join(side.Player.Post("match/start", ("matchId", _match.Id)).Data()["match"]!);
+        while (_match.Referee.State != MatchState.TurnStaging)
+            foreach (var side in sides) side.Act();
+        // Nobody has heard that he has closed the game at the first one.
+        var there = new ScriptedSide(Start(_first, "x"));
+        there.Join(there.Player.Get($"match/{_match.Id}").Data()["match"]!);
+        there.Act();
+        Start(_first, "b a", closed: "a");
+        Assert.True(_match.IsPlaying);
+        Start(there.Player, "y x", closed: "x");
         Assert.False(_match.IsPlaying);
     }
 

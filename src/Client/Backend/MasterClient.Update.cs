@@ -59,7 +59,7 @@ public sealed partial class MasterClient
 
     private void PollEvents()
     {
-        var pause = CurrentMatchClient != null ? SecondsBetweenPollsInMatch : SecondsBetweenPolls;
+        var pause = CurrentMatchClient is { IsEndKnown: false } ? SecondsBetweenPollsInMatch : SecondsBetweenPolls;
         if (Requests.GetSecondsSinceLast(RequestTypes.EventsPoll) > pause) AskForEvents();
     }
 

@@ -18,7 +18,8 @@ internal sealed class StartNames
     /// <summary>The newest first. A folder may be copied to another computer while its game runs: there, it isn't an earlier one.</summary>
     private static SettingsManager.Preference Known => SettingsManager.Instance[$"{Key}{Environment.MachineName}"];
 
-    private static SettingsManager.Preference Closed => SettingsManager.Instance["login.closed-start"];
+    /// <summary>Of each server: another one doesn't know it.</summary>
+    private static SettingsManager.Preference Closed => SettingsManager.Instance["login.closed-start" + SavedLogin.Here];
 
     /// <summary>Until a log-in has succeeded all go by one name, so that many tries push out no other.</summary>
     /// <returns>What the next one tells.</returns>

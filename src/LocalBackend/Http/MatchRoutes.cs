@@ -60,6 +60,8 @@ internal static class MatchRoutes
         var isNew = match.Referee.State == MatchState.TurnStaging && !match.Referee[side].HasSubmitted && call.Number("turnId") == match.Snapshot.TurnID + 1;
         if (!isNew) return Show(call, match);
         if (!TrySubmit(match, side, call.Text("turn"))) throw new RefusedException("Invalid submit");
+        // Wherever he has played before.
+        match.Seats[side].Start = call.Start;
         call.World.Matches.Update(match);
         return Show(call, match);
     }

@@ -11,8 +11,8 @@ public sealed class KeptAnswers(GameWorld world)
     /// <summary>Games give up after half a minute, but a line may deliver what it has held back later than that.</summary>
     private const long Life = 5 * Minute;
 
-    /// <summary>Of one account: nobody fills the store.</summary>
-    private const int Most = 20;
+    /// <summary>Of one account: nobody fills the store. Once a line is back, a game with many friends asks for something about each of them.</summary>
+    private const int Most = 100;
 
     private const int LongestName = 40;
 

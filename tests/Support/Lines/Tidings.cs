@@ -14,35 +14,55 @@ internal static class Tidings
     private static IEnumerable<Problem> Judge(Evening evening, EveningPlayer player)
     {
         var own = evening.Log.Entries.Where(entry => entry.Who == player.Name).ToList();
-        var reads = own.Where(static entry => entry.Kind == "reads" && entry.Text.Contains("your last match", StringComparison.OrdinalIgnoreCase)).ToList();
-        var ends = evening.Watch.Ends.Where(end => end.Key.SideOf(player.Id) >= 0).ToList();
-        foreach (var (match, end) in ends)
+        List<End> ends = [.. evening.Watch.Ends.Where(end => end.Key.SideOf(player.Id) >= 0).Select(end => new End(end.Key, end.Value, own))];
+        foreach (var news in own.Where(static entry => entry.Kind == "reads" && entry.Text.Contains("your last match", StringComparison.OrdinalIgnoreCase)))
         {
-            // The newest one is told.
-            var next = ends.Select(static other => other.Value).FirstOrDefault(time => time > end, double.PositiveInfinity);
-            var told = reads.Where(entry => entry.Seconds >= end && entry.Seconds < next).ToList();
-            // He has gone through it to its end, or out of it.
-            var known = own.FirstOrDefault(entry => entry.Kind is "sees" or "result" && entry.Text.EndsWith(match.Id, StringComparison.Ordinal))?.Seconds;
-            // He may have done so on a dead line, when it was over already.
-            var leaving = own.Where(entry => entry.Kind == "does" && entry.Text is "leave" or "close" && IsIn(match, own.TakeWhile(other => other != entry)));
-            var hasPlayed = own.Exists(entry => entry.Kind == "plays" && entry.Text == match.Id);
-            var details = $"{player.Name}, {match.Outcome} {match.Id}";
-            if (told.Count == 0 && hasPlayed && known is null && !leaving.Any()) yield return new(end, "Somebody never reads how his match went without him.", details);
-            if (told.Count > 0 && known is { } time && HasTimeToSay(player, Math.Max(time, end), told[0].Seconds))
-                yield return new(told[0].Seconds, "Somebody reads how a match went that he has seen to its end.", $"{details}: {told[0]}");
-            if (told.Count > 0 && HasLeftHimself(match, match.SideOf(player.Id)) && leaving.Any(static entry => entry.Text == "leave"))
-                yield return new(told[0].Seconds, "Somebody reads how a match went that he has left himself.", $"{details}: {told[0]}");
-            foreach (var (one, again) in told.Zip(told.Skip(1)))
-                if (HasTimeToSay(player, one.Seconds, again.Seconds)) yield return new(again.Seconds, "Somebody reads twice how his match went.", $"{details}: {again}");
+            // A match that has begun meanwhile lets him wait for it.
+            var past = ends.Where(end => end.Seconds <= news.Seconds).ToList();
+            (past.Find(static end => end.IsDue && end.Told.Count == 0) ?? past[^1]).Told.Add(news);
         }
+        return ends.SelectMany(end => Judge(player, end));
+    }
+
+    private static IEnumerable<Problem> Judge(EveningPlayer player, End end)
+    {
+        if (end.Told is not [var news, ..])
+        {
+            if (end.IsDue) yield return new(end.Seconds, "Somebody never reads how his match went without him.", $"{player.Name}, {end}");
+            yield break;
+        }
+        var details = $"{player.Name}, {end}: {news}";
+        if (end.Known is { } time && HasTimeToSay(player, Math.Max(time, end.Seconds), news.Seconds)) yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
+        if (end.Match.Referee.AbortReason == (end.Match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected) && end.Leaving.Contains("leave"))
+            yield return new(news.Seconds, "Somebody reads how a match went that he has left himself.", details);
+        foreach (var (one, again) in end.Told.Zip(end.Told.Skip(1)))
+            if (HasTimeToSay(player, one.Seconds, again.Seconds)) yield return new(again.Seconds, "Somebody reads twice how his match went.", $"{details}, {again}");
+    }
+
+    private static bool HasTimeToSay(EveningPlayer player, double from, double to) => player.LongestWhole(from, to) > Word;
+
+    /// <param name="own">All that he has done and seen.</param>
+    private sealed class End(HostedMatch match, double seconds, IReadOnlyList<EveningLog.Entry> own)
+    {
+        public HostedMatch Match => match;
+
+        public double Seconds => seconds;
+
+        public List<EveningLog.Entry> Told { get; } = [];
+
+        /// <summary>When he has gone through it to its end.</summary>
+        public double? Known { get; } = own.FirstOrDefault(entry => entry.Kind is "sees" or "result" && entry.Text.EndsWith(match.Id, StringComparison.Ordinal))?.Seconds;
+
+        /// <summary>How he has gone out of it. On a dead line it may have been over already.</summary>
+        public IReadOnlyList<string> Leaving { get; } =
+            [.. own.Where(entry => entry.Kind == "does" && entry.Text is "leave" or "close" && IsIn(match, own.TakeWhile(other => other != entry))).Select(static entry => entry.Text)];
+
+        public bool IsDue { get => field && Known is null && Leaving.Count == 0; } = own.Any(entry => entry.Kind == "plays" && entry.Text == match.Id);
+
+        public override string ToString() => $"{match.Outcome} {match.Id}";
     }
 
     private static bool IsIn(HostedMatch match, IEnumerable<EveningLog.Entry> before) =>
         before.LastOrDefault(static entry => entry.Kind == "plays")?.Text == match.Id
         && before.LastOrDefault(static entry => entry.Kind == "place")?.Text.StartsWith("match ", StringComparison.Ordinal) == true;
-
-    private static bool HasTimeToSay(EveningPlayer player, double from, double to) => player.LongestWhole(from, to) > Word;
-
-    private static bool HasLeftHimself(HostedMatch match, int side) =>
-        match.Referee.AbortReason == (side == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
 }

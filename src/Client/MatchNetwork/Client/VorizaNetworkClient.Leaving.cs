@@ -20,11 +20,15 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The match's scene is there, and the user sees what happens.</summary>
     public bool IsShown { private get; set; }
 
+    /// <summary>The backend doesn't know the match any more, and nobody has heard its result.</summary>
+    internal bool IsForgotten { private get; set; }
+
     /// <summary>
     /// The user knows how the match has ended. Whoever has given it up himself was told before what that means, unless it hadn't begun when
     /// he closed the game: then it means nothing.
     /// </summary>
-    internal bool IsEndKnown => LeaveInitiated || _leaveSent || StaticData.killingTime && !HasPlayedTurn || IsShown && State >= MatchState.MatchOver && !IsUndecided;
+    internal bool IsEndKnown =>
+        !IsForgotten && (LeaveInitiated || _leaveSent || StaticData.killingTime && !HasPlayedTurn || IsShown && State >= MatchState.MatchOver && !IsUndecided);
 
     /// <summary>A draw that may go on with penalties. Only the backend knows whose answer came first.</summary>
     public bool IsUndecided =>
@@ -98,7 +102,7 @@ public sealed partial class VorizaNetworkClient
             SetMatchAborted(!HasPlayedTurn ? AbortReason.BothTimedOut : IsHome ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected);
             if (matchInfo is { } info) WriteEnd(info);
         }
-        // Whoever closes the game on his way into the match hasn't been asked whether he gives it up.
+        // Whoever closes the game on his way into the match wasn't asked. The farewell ends it, unless he plays it elsewhere, and he reads how it went.
         if (!_leaveSent && (IsShown || !StaticData.killingTime)) SendLeave();
     }
 

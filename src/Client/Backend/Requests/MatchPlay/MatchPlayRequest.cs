@@ -51,7 +51,9 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
     {
         if (!reply.firstError.StartsWith("Match does not exist", StringComparison.Ordinal)) throw new ServerErrorException(this, reply.firstError);
         client.Log($"Match '{MatchID}' no longer exists, shutting down client");
-        if (match.matchInfo is { } info) info.IsVoid = MasterClient.GetErrorCodeFrom(reply.firstError) == RefusalCode.VoidMatch;
+        var isVoid = MasterClient.GetErrorCodeFrom(reply.firstError) == RefusalCode.VoidMatch;
+        match.matchInfo?.IsVoid = isVoid;
+        match.IsForgotten = !isVoid;
         match.InvokeEvent(new(GenericNetworkClient.ClientEventType.MatchTerminated));
         match.ChangeStateTo(MatchState.MatchAborted, match.TurnID + 1, 3, force: false);
         match.Stop();

@@ -61,6 +61,20 @@ public sealed class TutorialPanelTests
         }
     }
 
+    [Fact]
+    public void What_has_no_size_yet_moves_no_message()
+    {
+        TutorialRunner? runner = null;
+        using var stage = new Stage(root => runner = TutorialLayout.Add(root));
+        stage.Host.Resize(1600, 900);
+        stage.Step(0.1f);
+        var (panel, middle) = (runner!.MessagePanel, new Vector2(800, 450));
+        runner.sequence = new() { Spare = () => [new Rect(middle, Vector2.Zero)] };
+        panel.setMessage("A few words.");
+        panel.center();
+        Assert.Equal(middle, panel.panelTransform.WorldArea.Center);
+    }
+
     [Theory]
     [InlineData(720, 1280)]
     [InlineData(1280, 720)]

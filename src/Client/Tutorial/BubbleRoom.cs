@@ -214,7 +214,8 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         var (area, count) = (AreaAt(place, air), 0f);
         foreach (var part in parts)
         {
-            if (!area.Overlaps(part)) continue;
+            // What only begins to come has no size yet.
+            if (!area.Overlaps(part) || part.Width * part.Height <= 0) continue;
             count += 0.5f + 0.5f * area.FindCommonArea(part) / (part.Width * part.Height);
         }
         return count;

@@ -24,7 +24,7 @@ public static partial class GameplayTutorials
 
     /// <summary>Takes the newcomer from home to his team, which he may name. Here he learns what tables and chats call him.</summary>
     public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
-        new PauseStep(0.2f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Format("TUT_PMATCH_00", IUserSession.Current?.MyAccount?.Name)) { Spare = See(() => [tabSwitcher.Buttons[StoreTab], tabSwitcher.Buttons[PlayTab]]) },
+        new PauseStep(0.3f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Format("TUT_PMATCH_00", IUserSession.Current?.MyAccount?.Name)) { Spare = See(() => [tabSwitcher.Buttons[StoreTab], tabSwitcher.Buttons[PlayTab]]) },
         new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")), new MarkSettingsStep(NamesTold, true));
 
     /// <summary>The same in a word, for whoever has skipped the first lesson, or has closed the game after it.</summary>

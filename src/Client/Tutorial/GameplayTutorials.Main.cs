@@ -117,7 +117,7 @@ public static partial class GameplayTutorials
 
         private void Shoot()
         {
-            Add(StopClocks(), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), InPassing(Show(5, 0, "TUT_MAIN_37")), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
+            Add(new PauseStep(0.5f), LookAt(6, 3), Tap(2, "TUT_MAIN_36"), InPassing(Show(5, 0, "TUT_MAIN_37")), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_38"));
             if (HasPowerups)
             {
                 Add(InPassing(Say("TUT_MAIN_40")));

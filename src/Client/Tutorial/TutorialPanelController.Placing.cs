@@ -116,12 +116,12 @@ public sealed partial class TutorialPanelController
         return mark.IsBox ? [first, second] : [first, second, first with { Y = LowerEdge + bubble.Y / 2 }, first with { Y = UpperEdge - bubble.Y / 2 }];
     }
 
-    /// <summary>While it comes, the bubble still looks for its place. Then it stays there, unless something gets under it, and while it goes whatever does.</summary>
+    /// <summary>The bubble looks for its place as it comes, and stays there unless something gets under it; while it goes, whatever does.</summary>
     private Vector2 Settle(BubbleRoom room, Vector2 target, Vector2[] wishes)
     {
         const float little = 0.5f;
         var place = room.KeepFound(target + _offset);
-        if (!_isGoing && (!_fullyShown || _canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little))
+        if (!_isGoing && (_canvasSize != myCanvas.Size || room.CountFaults(place) > _faults + little))
         {
             room.Controls = FindControls(hasLegs: App.Graphics.IsWide && room.Target == null);
             room.Lettering = FindLettering();

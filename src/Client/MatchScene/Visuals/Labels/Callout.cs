@@ -47,8 +47,8 @@ public sealed class Callout : Component
     public bool IsOutdated => MatchDirector.State switch
     {
         MatchState.TurnPlayback => _turn != MatchDirector.Instance?.currentAnim || _duel is { } duel && Player?.TimelineTime > duel.Ends + ReadTime,
-        // Whoever plans already has read it, or wants to see who stands behind it. A lesson points there, too.
-        MatchState.TurnStaging => App.Clock.Time > _readUntil || MatchDirector.Current is { playerSelection.HasSelection: true } or { tutRunner.MessagePanel.Object.ActiveSelf: true },
+        // Whoever plans already has read it, or wants to see who stands behind it. A lesson soon points there, too.
+        MatchState.TurnStaging => App.Clock.Time > _readUntil || MatchDirector.Current is { playerSelection.HasSelection: true } or { TutorialActive: true },
         MatchState.PostGoal => false,
         _ => true,
     };

@@ -50,9 +50,16 @@ public sealed class MessagePlaceTests
         host.App.Scenes.Load(page.Build);
         host.Step(30);
         var found = new List<string>();
-        var script = new GalleryScript { Photographed = moment => found.AddRange(look(moment)) };
+        // A name may come back while the message is there already.
+        const int later = 25;
+        var (shown, frames) = ("", 0);
+        var script = new GalleryScript { Photographed = moment => (shown, frames) = (moment, later) };
         page.Script(script);
-        for (var player = new ScriptPlayer(host.App, script); !player.IsDone; host.Step()) player.Advance();
+        for (var player = new ScriptPlayer(host.App, script); !player.IsDone; host.Step())
+        {
+            player.Advance();
+            if (frames > 0 && --frames == 0) found.AddRange(look(shown));
+        }
         return found;
     }
 
@@ -78,7 +85,7 @@ public sealed class MessagePlaceTests
         if (panel.App.Graphics.Width >= 1600 && MatchDirector.Instance is { } match)
         {
             foreach (var label in match.Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<PlayerNameLabelController>()))
-                if (label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.5f && bubble.Overlaps(label.txtPlayerName.WrittenArea)) yield return $"{moment}, {label.txtPlayerName.Text}: {text}";
+                if (label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.5f && bubble.Overlaps(label.backgroundPanel.Object.Rect.WorldArea)) yield return $"{moment}, {label.txtPlayerName.Text}: {text}";
         }
         foreach (var word in MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
             if (word.Transform.LocalScale.X > 0.1f) yield return $"{moment}, {word.myText?.Text} is still told: {text}";

@@ -25,7 +25,7 @@ public static partial class GameplayTutorials
     /// <summary>Takes the newcomer from home to his team, which he may name. Here he learns what tables and chats call him.</summary>
     public static TutorialRunner.TutorialSequence PostMatchTutorial(TabSwitcher tabSwitcher, NuTeamPanel teamPanel) => Guide(
         new PauseStep(0.3f), new PressButtonStep(ButtonOf(tabSwitcher.Buttons[TeamTab]), LocMan.Format("TUT_PMATCH_00", IUserSession.Current?.MyAccount?.Name)) { Spare = See(() => [tabSwitcher.Buttons[StoreTab], tabSwitcher.Buttons[PlayTab]]) },
-        new PauseStep(0.25f), new PressButtonStep(ButtonOf(teamPanel.lblTeamName), LocMan.Get("TUT_PMATCH_01")), new MarkSettingsStep(NamesTold, true));
+        new PauseStep(0.25f), AskForName(teamPanel, "TUT_PMATCH_01"), new MarkSettingsStep(NamesTold, true));
 
     /// <summary>The same in a word, for whoever has skipped the first lesson, or has closed the game after it.</summary>
     public static TutorialRunner.TutorialSequence NamesIntro(PlayPanel home, TabSwitcher tabSwitcher)
@@ -112,6 +112,10 @@ public static partial class GameplayTutorials
     }
 
     private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) => new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = about };
+
+    /// <summary>In a wide window there is room on the photograph.</summary>
+    private static PressButtonStep AskForName(NuTeamPanel panel, string key) =>
+        new(ButtonOf(panel.lblTeamName), LocMan.Get(key)) { Spare = () => panel.App.Graphics.IsWide ? panel.Editors : [] };
 
     private static SimpleMessageStep AboutName(NuTeamPanel panel, string key) => Tell(key, () => TeamOf(panel), place: BubblePlace.Above);
 

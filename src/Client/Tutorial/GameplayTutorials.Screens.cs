@@ -19,7 +19,7 @@ public static partial class GameplayTutorials
             [
                 // Whoever had his name refused wants to try again, not to look round or to press NEXT.
                 Silence(), Silence(),
-                new PressButtonStep(ButtonOf(panel.lblTeamName), LocMan.Get("TUT_TEAM_02")), Tell("TUT_TEAM_03", () => panel.Faces, Done),
+                AskForName(panel, "TUT_TEAM_02"), Tell("TUT_TEAM_03", () => panel.Faces, Done),
             ],
         ]);
     }

@@ -52,12 +52,15 @@ internal sealed class LessonSubjects(MatchDirector match)
     /// <summary>All that the selected player can do. A tall window has no room beside it.</summary>
     public IEnumerable<Rect> Offered => match.App.Graphics.IsWide ? match.tileManager.Offered.Select(tile => Tile(tile.Cell)) : [];
 
+    /// <summary>The button that opens them. A tall window has no room beside it.</summary>
+    public IEnumerable<Rect> Stickers => match.App.Graphics.IsWide ? [match.emoteSender.parentShutter.Object.Rect.WorldArea] : [];
+
     public Rect Tile(FPoint cell) => Eye.See(match.FieldToWorldCoords(cell), UnmovedLens.HalfWidth, 0);
 
-    /// <summary>All tiles that a player could run or kick to. A broad window has room beside everybody's, as the user may point at anyone.</summary>
+    /// <summary>All tiles that a player could run or kick to. A broad window has room beside those of his whole team, as the user may point at any of them.</summary>
     public IEnumerable<Rect> ReachOf(PlayerManager subject)
     {
-        PlayerManager[] views = match.App.Graphics.IsBroad ? [.. match.Views] : [subject];
+        PlayerManager[] views = match.App.Graphics.IsBroad ? [.. match.Views.Where(view => view.MatchTeamID == subject.MatchTeamID)] : [subject];
         return match.tiles.SelectMany(static column => column)
             .Where(tile => views.Any(view => view.PlayerInstance is { } player && player.CanUse(tile.Cell, 0))).Select(tile => Tile(tile.Cell));
     }

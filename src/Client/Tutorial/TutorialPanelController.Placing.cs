@@ -158,9 +158,10 @@ public sealed partial class TutorialPanelController
         const float share = 0.2f, most = 9, plateEdge = 8;
         var line = ToUnits(text.WrittenArea);
         var blank = Math.Min(share * line.Height, most);
-        // A player's name lies on a plate, which is to be seen whole.
-        return text.Object.GetComponentInParent<PlayerNameLabelController>() != null
-            ? line.Grow(plateEdge) : new Rect(line.Min + new Vector2(0, blank), line.Size - new Vector2(0, 2 * blank));
+        // A player's name lies on a plate, which is to be seen whole where there is room for that.
+        if (text.Object.GetComponentInParent<PlayerNameLabelController>() is { } name)
+            return App.Graphics.IsBroad ? ToUnits(name.backgroundPanel.Object.Rect.WorldArea) : line.Grow(plateEdge);
+        return new Rect(line.Min + new Vector2(0, blank), line.Size - new Vector2(0, 2 * blank));
     }
 
     /// <returns>Whether it has neither faded out nor shrunk away.</returns>

@@ -11,7 +11,7 @@ public abstract class TapFigureStep(PlayerManager pmgr, Camera cam, string messa
 
     public override bool Start(TutorialRunner runner)
     {
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: !OnlyRings(runner), ring: true, allowNext: false);
         return true;
     }
 

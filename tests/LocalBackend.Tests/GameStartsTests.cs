@@ -128,6 +128,7 @@ public sealed class GameStartsTests : IDisposable
         // Nobody has heard that he has closed the game at the first one.
         var there = new ScriptedSide(Start(_first, "x"));
         there.Join(there.Player.Get($"match/{_match.Id}").Data()["match"]!);
+        there.Refresh();
         there.Act();
         Start(_first, "b a", closed: "a");
         Assert.True(_match.IsPlaying);

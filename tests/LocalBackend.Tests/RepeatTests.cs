@@ -96,8 +96,8 @@ public sealed class RepeatTests : IDisposable
         Assert.Equal("Only friends can write to each other.", Write(_other, "1").Error());
         Assert.Equal("", Write(_player, "1").Error());
         Assert.Equal(1, Count("messages WHERE text = 'Hello'"));
-        for (var i = 0; i < 30; i++) Write(_player, $"a{i}").Data();
-        Assert.Equal(20, Count("answers"));
+        for (var i = 0; i < 110; i++) Write(_player, $"a{i}").Data();
+        Assert.Equal(100, Count("answers"));
         _backend.Wait(600);
         Write(_player, "b").Data();
         Assert.Equal(1, Count("answers"));

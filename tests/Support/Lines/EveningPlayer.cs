@@ -135,7 +135,7 @@ internal sealed class EveningPlayer : IDisposable
         if (kind == "place") Place = text;
         // He has closed it. What it had to say has left by now.
         if (kind == "end") _isEnding = true;
-        if (_isSecond && kind is not ("reads" or "exception" or "waits")) _log.Add(_name, "elsewhere", $"{kind} {text}");
+        if (_isSecond && kind is not ("reads" or "exception" or "waits" or "log")) _log.Add(_name, "elsewhere", $"{kind} {text}");
         else _log.Add(_name, kind, text);
     }
 }

@@ -9,6 +9,11 @@ internal static class Tidings
     /// <summary>Seconds in which a game says what its user knows.</summary>
     private const double Word = 11;
 
+    /// <summary>Seconds until the log tells where he was when he did something.</summary>
+    private const double Blink = 0.05;
+
+    private static readonly string[] s_exits = ["leave", "close", "ends his visit, in match"];
+
     public static IEnumerable<Problem> Judge(Evening evening) => evening.Players.SelectMany(player => Judge(evening, player));
 
     private static IEnumerable<Problem> Judge(Evening evening, EveningPlayer player)
@@ -53,9 +58,9 @@ internal static class Tidings
         /// <summary>When he has gone through it to its end.</summary>
         public double? Known { get; } = own.FirstOrDefault(entry => entry.Kind is "sees" or "result" && entry.Text.EndsWith(match.Id, StringComparison.Ordinal))?.Seconds;
 
-        /// <summary>How he has gone out of it. On a dead line it may have been over already.</summary>
+        /// <summary>How he has gone out of it, at whichever computer. On a dead line it may have been over already.</summary>
         public IReadOnlyList<string> Leaving { get; } =
-            [.. own.Where(entry => entry.Kind == "does" && entry.Text is "leave" or "close" && IsIn(match, own.TakeWhile(other => other != entry))).Select(static entry => entry.Text)];
+            [.. own.Where(entry => entry.Kind == "does" && s_exits.Any(entry.Text.StartsWith) && IsIn(match, own.TakeWhile(other => other.Seconds < entry.Seconds + Blink))).Select(static entry => entry.Text)];
 
         public bool IsDue { get => field && Known is null && Leaving.Count == 0; } = own.Any(entry => entry.Kind == "plays" && entry.Text == match.Id);
 

@@ -170,12 +170,7 @@ public sealed class Evening : IDisposable
             _visit = new(GameSeat.Spare, player);
             _visit.Start(player.Login);
         }
-        else if (_visit is { IsRunning: true })
-        {
-            // There he is asked whether he gives it up, too.
-            if (_visit.Place.StartsWith("match ", StringComparison.Ordinal)) player.GivesUp.Add(Log.Seconds);
-            if (_visit.Ask("close").Length == 0) _visit.Kill();
-        }
+        else if (_visit is { IsRunning: true } && _visit.Ask("close").Length == 0) _visit.Kill();
     }
 
     private void TryBegin(Part part)

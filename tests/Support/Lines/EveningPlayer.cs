@@ -11,8 +11,8 @@ internal sealed class EveningPlayer : IDisposable
     private readonly int _seed;
     private readonly TestPlayer _account;
 
-    /// <summary>This is his second computer. What happens there isn't what he does and sees at his own.</summary>
-    private readonly bool _isSecond;
+    /// <summary>If this is his second computer. What happens there isn't what he does and sees at his own.</summary>
+    private readonly EveningPlayer? _own;
     private readonly List<double> _breaks = [], _delays = [];
     private bool _isEnding;
     private (Action Step, Func<string, string, string> Ask, Action End)? _game;
@@ -25,7 +25,7 @@ internal sealed class EveningPlayer : IDisposable
     }
 
     /// <summary>Somebody's second computer, where his game doesn't run yet.</summary>
-    public EveningPlayer(GameSeat seat, EveningPlayer own) : this(seat, own._backend, own._seed, own.Name, own._log, own._account) => _isSecond = true;
+    public EveningPlayer(GameSeat seat, EveningPlayer own) : this(seat, own._backend, own._seed, own.Name, own._log, own._account) => _own = own;
 
     private EveningPlayer(GameSeat seat, TestBackend backend, int seed, string name, EveningLog log, TestPlayer account)
     {
@@ -41,6 +41,9 @@ internal sealed class EveningPlayer : IDisposable
     {
         ["access_token"] = _account.AccessToken, ["refresh_token"] = "the same", ["server_data"] = RealBackend.Server,
     };
+
+    /// <summary>How the log tells that he gives a match up at his second computer.</summary>
+    public const string GivingUpElsewhere = "gives up elsewhere";
 
     /// <summary>His account.</summary>
     public string Id => _account.Id;
@@ -135,7 +138,15 @@ internal sealed class EveningPlayer : IDisposable
         if (kind == "place") Place = text;
         // He has closed it. What it had to say has left by now.
         if (kind == "end") _isEnding = true;
-        if (_isSecond && kind is not ("reads" or "exception" or "waits" or "log")) _log.Add(_name, "elsewhere", $"{kind} {text}");
-        else _log.Add(_name, kind, text);
+        if (_own is null || kind is "reads" or "exception" or "waits" or "log")
+        {
+            _log.Add(_name, kind, text);
+            return;
+        }
+        _log.Add(_name, "elsewhere", $"{kind} {text}");
+        if (kind != "box" || !text.StartsWith("Leave now?", StringComparison.Ordinal)) return;
+        // He has wanted to close the game, and agrees.
+        _log.Add(_name, "does", GivingUpElsewhere);
+        _own.GivesUp.Add(_log.Seconds);
     }
 }

@@ -12,7 +12,7 @@ internal static class Tidings
     /// <summary>Seconds until the log tells where he was when he did something.</summary>
     private const double Blink = 0.05;
 
-    private static readonly string[] s_exits = ["leave", "close", "ends his visit, in match"];
+    private static readonly string[] s_exits = ["leave", "close", EveningPlayer.GivingUpElsewhere];
 
     public static IEnumerable<Problem> Judge(Evening evening) => evening.Players.SelectMany(player => Judge(evening, player));
 
@@ -24,12 +24,15 @@ internal static class Tidings
         {
             // A match that has begun meanwhile lets him wait for it.
             var past = ends.Where(end => end.Seconds <= news.Seconds).ToList();
-            (past.Find(static end => end.IsDue && end.Told.Count == 0) ?? past[^1]).Told.Add(news);
+            (past.Find(static end => end.IsDue && end.Told.Count == 0) ?? past.Find(end => end.Told.Exists(known => known.Text == news.Text)) ?? past[^1]).Told.Add(news);
         }
-        return ends.SelectMany(end => Judge(player, end));
+        return ends.SelectMany(end => Judge(player, end, HasTold));
+
+        // Before his game died, or now.
+        bool HasTold(double from, double to) => player.LongestWhole(from, own.Find(entry => entry.Seconds > from && (entry.Kind == "end" || entry.Text.StartsWith("dies", StringComparison.Ordinal)))?.Seconds ?? to) > Word;
     }
 
-    private static IEnumerable<Problem> Judge(EveningPlayer player, End end)
+    private static IEnumerable<Problem> Judge(EveningPlayer player, End end, Func<double, double, bool> hasTold)
     {
         if (end.Told is not [var news, ..])
         {
@@ -37,14 +40,12 @@ internal static class Tidings
             yield break;
         }
         var details = $"{player.Name}, {end}: {news}";
-        if (end.Known is { } time && HasTimeToSay(player, Math.Max(time, end.Seconds), news.Seconds)) yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
+        if (end.Known is { } time && hasTold(Math.Max(time, end.Seconds), news.Seconds)) yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
         if (end.Match.Referee.AbortReason == (end.Match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected) && end.Leaving.Contains("leave"))
             yield return new(news.Seconds, "Somebody reads how a match went that he has left himself.", details);
         foreach (var (one, again) in end.Told.Zip(end.Told.Skip(1)))
-            if (HasTimeToSay(player, one.Seconds, again.Seconds)) yield return new(again.Seconds, "Somebody reads twice how his match went.", $"{details}, {again}");
+            if (hasTold(one.Seconds, again.Seconds)) yield return new(again.Seconds, "Somebody reads twice how his match went.", $"{details}, {again}");
     }
-
-    private static bool HasTimeToSay(EveningPlayer player, double from, double to) => player.LongestWhole(from, to) > Word;
 
     /// <param name="own">All that he has done and seen.</param>
     private sealed class End(HostedMatch match, double seconds, IReadOnlyList<EveningLog.Entry> own)

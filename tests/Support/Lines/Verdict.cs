@@ -82,8 +82,11 @@ internal sealed class Verdict(Evening evening)
         };
         if (!seen.Text.StartsWith(known, StringComparison.Ordinal)) yield return new(seen.Seconds, "Somebody sees another result than the backend has.", $"{seen.Who}: {seen.Text}, but it was {known}");
         var place = Entries.FirstOrDefault(entry => entry.Who == seen.Who && entry.Kind == "place" && entry.Seconds >= seen.Seconds)?.Text;
-        if (match is { Terms.Arena: not null, Outcome: not MatchOutcome.Void } && place == "play") yield return new(seen.Seconds, "Somebody comes home and never sees what his match has brought.", $"{seen}");
+        if (match is { Terms.Arena: not null, Outcome: not MatchOutcome.Void } && place == "play" && !HasVisited(seen.Who)) yield return new(seen.Seconds, "Somebody comes home and never sees what his match has brought.", $"{seen}");
     }
+
+    /// <summary>Then he may have heard or seen it at the other computer.</summary>
+    private bool HasVisited(string who) => Entries.Any(entry => entry.Who == who && entry.Kind == "does" && entry.Text == Evening.Visit);
 
     /// <summary>What one says and shows in a match comes once, if both stay for it.</summary>
     private IEnumerable<Problem> JudgeTalk()
@@ -106,9 +109,7 @@ internal sealed class Verdict(Evening evening)
                 var arrival = heard[true].FirstOrDefault(back => back.Seconds >= entry.Seconds)?.Seconds ?? entry.Seconds;
                 // That was an echo of later words: his own scene wasn't there yet.
                 if (arrival > entry.Seconds + 16) return false;
-                // He may have heard it there.
-                if (Entries.Any(visit => visit.Kind == "does" && visit.Who != entry.Who && visit.Text == Evening.Visit)) return false;
-                return evening.Players.All(player => player.Name == entry.Who ? StaysAfter(player, entry.Seconds) && IsSent(player, entry.Seconds) : StaysAfter(player, arrival));
+                return evening.Players.All(player => player.Name == entry.Who ? StaysAfter(player, entry.Seconds) && IsSent(player, entry.Seconds) : StaysAfter(player, arrival) && !HasVisited(player.Name));
             }
         }
     }

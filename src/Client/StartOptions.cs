@@ -28,7 +28,7 @@ public static class StartOptions
         return false;
     }
 
-    /// <returns>The first argument that is neither a name nor the value of one.</returns>
+    /// <returns>The first argument that is no name with a value behind it. A missing address is told by <see cref="NamedServer"/>.</returns>
     public static string? FindUnknown(string[] arguments) =>
-        arguments.Where((argument, place) => !s_all.Contains(argument) && !s_all.Contains(arguments.ElementAtOrDefault(place - 1))).FirstOrDefault();
+        arguments.Chunk(2).FirstOrDefault(static pair => !s_all.Contains(pair[0]) || pair is [Profile or Picture])?[0];
 }

@@ -59,6 +59,7 @@ public sealed partial class MasterClient
 
     private void PollEvents()
     {
+        // Once he knows how a match has ended, the backend has to hear it soon: if his game died, the next one would tell him again.
         var pause = CurrentMatchClient is { IsEndKnown: false } ? SecondsBetweenPollsInMatch : SecondsBetweenPolls;
         if (Requests.GetSecondsSinceLast(RequestTypes.EventsPoll) > pause) AskForEvents();
     }

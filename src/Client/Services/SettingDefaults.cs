@@ -5,6 +5,10 @@ namespace Zendria.Client.Services;
 /// <summary>Every preference that is known in advance. Their order is that of the settings lists.</summary>
 public static class SettingDefaults
 {
+    /// <summary>The screens that everybody is shown round once.</summary>
+    public static IReadOnlyList<string> Tours { get; } =
+        ["play-panel", "team-panel", "leagues-panel", "friends-panel", "scores-panel", "store-panel", "crest-panel", "kit-panel", "formation-panel"];
+
     private const uint Lists = VIS_FRONT_END | VIS_INGAME;
     private const uint PhoneLists = Lists | VIS_HIDE_ON_DESKTOP;
     private const uint DesktopLists = Lists | VIS_HIDE_ON_MOBILE;
@@ -76,10 +80,9 @@ public static class SettingDefaults
     /// <summary>What the game remembers for itself.</summary>
     private static void PutNotes(SettingsManager mgr)
     {
-        string[] tours = ["names", "play-panel", "team-panel", "leagues-panel", "friends-panel", "scores-panel", "store-panel", "crest-panel", "kit-panel", "formation-panel"];
         Put("login", "saved-data", "saved-copy", "saved-server-info", "saved-server-build", "build-number", "save-stamp", "closed-start", $"starts-{Environment.MachineName}");
         Put("user", "lastGroupID", "lastGroupOpening", "lastDivision");
-        Put("tutorial", [.. tours, .. tours.Select(static tour => $"{tour}-visits")]);
+        Put("tutorial", ["names", "main-gameplay-visits", .. Tours, .. Tours.Select(static tour => $"{tour}-visits")]);
 
         void Put(string category, params string[] tags)
         {

@@ -10,10 +10,7 @@ namespace Zendria.Support.Lines;
 /// </summary>
 public sealed class EnclosedGame : IDisposable
 {
-    private static readonly string[] s_lessons =
-    [
-        "names", "main-gameplay", "play-panel", "team-panel", "leagues-panel", "friends-panel", "scores-panel", "store-panel", "crest-panel", "kit-panel", "formation-panel",
-    ];
+    private static readonly string[] s_lessons = ["names", "main-gameplay", .. SettingDefaults.Tours];
 
     private readonly CleanGame _host;
     private readonly Action<string, string> _tell;

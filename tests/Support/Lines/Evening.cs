@@ -88,9 +88,14 @@ public sealed class Evening : IDisposable
         // Only who looks at a conversation knows all of it.
         for (var seconds = Log.Seconds; home is not null && Log.Seconds < seconds + Reading; Step())
             foreach (var player in Players) player.Ask("read");
-        List<Problem> problems = [.. new Verdict(this).Find(isOver: home is not null)];
-        if (home is not null) StartAnew();
-        return [.. problems, .. Tidings.Judge(this)];
+        var verdict = new Verdict(this);
+        List<Problem> problems = [.. verdict.Find(isOver: home is not null)];
+        if (home is not null)
+        {
+            StartAnew();
+            problems.AddRange(Players.SelectMany(player => new Tidings(this, player).Judge()));
+        }
+        return [.. problems, .. verdict.JudgeErrors()];
     }
 
     /// <summary>What has been told must not come again, and what wasn't has to come now.</summary>
@@ -170,7 +175,7 @@ public sealed class Evening : IDisposable
             _visit = new(GameSeat.Spare, player);
             _visit.Start(player.Login);
         }
-        else if (_visit is { IsRunning: true } && _visit.Ask("close").Length == 0) _visit.Kill();
+        else if (_visit is { IsRunning: true } && _visit.Id == player.Id && _visit.Ask("close").Length == 0) _visit.Kill();
     }
 
     private void TryBegin(Part part)

@@ -19,14 +19,18 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
     /// <summary>When a state has begun.</summary>
     public sealed record Stage(HostedMatch Match, MatchState State, double Seconds, double Length);
 
+    /// <summary>When a match was decided.</summary>
+    /// <param name="Texts">What each account would read about it at the next start.</param>
+    public sealed record End(HostedMatch Match, double Seconds, IReadOnlyDictionary<string, string> Texts);
+
     /// <summary>The newest match of the two.</summary>
     public HostedMatch? Match { get; private set; }
 
     /// <summary>All of either, also those against a bot.</summary>
     public HashSet<HostedMatch> Matches { get; } = [];
 
-    /// <summary>When each match was decided, the newest last.</summary>
-    public OrderedDictionary<HostedMatch, double> Ends { get; } = [];
+    /// <summary>All that were decided, the newest last.</summary>
+    public List<End> Ends { get; } = [];
 
     /// <summary>All that their matches went through.</summary>
     public List<Stage> Stages { get; } = [];
@@ -38,8 +42,7 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         _areHome = areHome;
         foreach (var other in world.Matches.All.Where(other => players.Any(player => other.SideOf(player.Id) >= 0)))
             if (Matches.Add(other) && IsTheirs(other)) note(Moment.Match);
-        foreach (var ended in Matches.Where(static known => known.IsBooked))
-            if (Ends.TryAdd(ended, log.Seconds)) log.Add("", "booked", $"{ended.Outcome} {ended.Id}");
+        foreach (var ended in Matches.Where(ended => ended.IsBooked && !Ends.Exists(end => end.Match == ended))) TakeEnd(ended);
         if (++_steps % Pause == 0) LookAtInvitations();
         if (world.Matches.All.LastOrDefault(IsTheirs) is not { } match) return;
         Match = match;
@@ -80,6 +83,16 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         else if (state == MatchState.TurnPlayback) note(Moment.Playback);
         else if (state == MatchState.MatchOver) note(Moment.Over);
     }
+
+    private void TakeEnd(HostedMatch match)
+    {
+        Ends.Add(new(match, log.Seconds, players.ToDictionary(static player => player.Id, FindNews)));
+        log.Add("", "booked", $"{match.Outcome} {match.Id}");
+    }
+
+    private string FindNews(EveningPlayer player) => world.Store.Find<string>(
+        "SELECT text FROM events WHERE account = @Id AND type IN (@Held, @Known, @News) ORDER BY id DESC LIMIT 1",
+        new { player.Id, Events.Held, Events.Known, MessageTypes.News }) ?? "nothing";
 
     private void Follow(ref bool known, bool now, Moment moment)
     {

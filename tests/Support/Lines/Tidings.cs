@@ -4,7 +4,7 @@ using Zendria.LocalBackend.Matches;
 namespace Zendria.Support.Lines;
 
 /// <summary>Whoever was away when his match ended has to read how it went, once. Nobody else does.</summary>
-internal static class Tidings
+internal sealed class Tidings(Evening evening, EveningPlayer player)
 {
     /// <summary>Seconds in which a game says what its user knows.</summary>
     private const double Word = 11;
@@ -14,61 +14,59 @@ internal static class Tidings
 
     private static readonly string[] s_exits = ["leave", "close", EveningPlayer.GivingUpElsewhere];
 
-    public static IEnumerable<Problem> Judge(Evening evening) => evening.Players.SelectMany(player => Judge(evening, player));
+    private readonly List<EveningLog.Entry> _own = [.. evening.Log.Entries.Where(entry => entry.Who == player.Name)];
 
-    private static IEnumerable<Problem> Judge(Evening evening, EveningPlayer player)
+    public IEnumerable<Problem> Judge()
     {
-        var own = evening.Log.Entries.Where(entry => entry.Who == player.Name).ToList();
-        List<End> ends = [.. evening.Watch.Ends.Where(end => end.Key.SideOf(player.Id) >= 0).Select(end => new End(end.Key, end.Value, own))];
-        foreach (var news in own.Where(static entry => entry.Kind == "reads" && entry.Text.Contains("your last match", StringComparison.OrdinalIgnoreCase)))
+        var ends = evening.Watch.Ends.Where(end => end.Match.SideOf(player.Id) >= 0).ToList();
+        var told = ends.ToDictionary(static end => end, static _ => new List<EveningLog.Entry>());
+        foreach (var news in _own.Where(static entry => entry.Kind == "reads"))
         {
-            // A match that has begun meanwhile lets him wait for it.
-            var past = ends.Where(end => end.Seconds <= news.Seconds).ToList();
-            (past.Find(static end => end.IsDue && end.Told.Count == 0) ?? past.Find(end => end.Told.Exists(known => known.Text == news.Text)) ?? past[^1]).Told.Add(news);
+            // A match that has begun meanwhile lets him wait for it. And two may have ended alike.
+            var fitting = ends.Where(end => end.Seconds <= news.Seconds && news.Text.StartsWith(end.Texts[player.Id], StringComparison.Ordinal)).ToList();
+            if ((fitting.Find(end => IsDue(end.Match) && told[end].Count == 0) ?? fitting.LastOrDefault()) is { } known) told[known].Add(news);
         }
-        return ends.SelectMany(end => Judge(player, end, HasTold));
-
-        // Before his game died, or now.
-        bool HasTold(double from, double to) => player.LongestWhole(from, own.Find(entry => entry.Seconds > from && (entry.Kind == "end" || entry.Text.StartsWith("dies", StringComparison.Ordinal)))?.Seconds ?? to) > Word;
+        return ends.SelectMany(end => Judge(end, told[end]));
     }
 
-    private static IEnumerable<Problem> Judge(EveningPlayer player, End end, Func<double, double, bool> hasTold)
+    private IEnumerable<Problem> Judge(MomentWatch.End end, IReadOnlyList<EveningLog.Entry> told)
     {
-        if (end.Told is not [var news, ..])
+        var match = end.Match;
+        var details = $"{player.Name}, {match.Outcome} {match.Id}, {string.Join(", ", told)}";
+        if (told is not [var news, ..])
         {
-            if (end.IsDue) yield return new(end.Seconds, "Somebody never reads how his match went without him.", $"{player.Name}, {end}");
+            if (IsDue(match)) yield return new(end.Seconds, "Somebody never reads how his match went without him.", details);
             yield break;
         }
-        var details = $"{player.Name}, {end}: {news}";
-        if (end.Known is { } time && hasTold(Math.Max(time, end.Seconds), news.Seconds)) yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
-        if (end.Match.Referee.AbortReason == (end.Match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected) && end.Leaving.Contains("leave"))
+        if (FindKnowledge(match) is { } known && HasSaid(Math.Max(known, end.Seconds), news.Seconds))
+            yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
+        if (match.Referee.AbortReason == (match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected) && WaysOut(match).Contains("leave"))
             yield return new(news.Seconds, "Somebody reads how a match went that he has left himself.", details);
-        foreach (var (one, again) in end.Told.Zip(end.Told.Skip(1)))
-            if (hasTold(one.Seconds, again.Seconds)) yield return new(again.Seconds, "Somebody reads twice how his match went.", $"{details}, {again}");
+        if (told.Zip(told.Skip(1)).Any(pair => HasSaid(pair.First.Seconds, pair.Second.Seconds)))
+            yield return new(told[1].Seconds, "Somebody reads twice how his match went.", details);
     }
 
-    /// <param name="own">All that he has done and seen.</param>
-    private sealed class End(HostedMatch match, double seconds, IReadOnlyList<EveningLog.Entry> own)
+    /// <summary>He has played it, and it has ended without him.</summary>
+    private bool IsDue(HostedMatch match) =>
+        _own.Exists(entry => entry.Kind == "plays" && entry.Text == match.Id) && FindKnowledge(match) is null && !WaysOut(match).Any();
+
+    /// <returns>When he has gone through a match to its end.</returns>
+    private double? FindKnowledge(HostedMatch match) =>
+        _own.Find(entry => entry.Kind is "sees" or "result" && entry.Text.EndsWith(match.Id, StringComparison.Ordinal))?.Seconds;
+
+    /// <returns>How he has given a match up, at whichever computer. On a dead line it may have been over already.</returns>
+    private IEnumerable<string> WaysOut(HostedMatch match) =>
+        from entry in _own
+        where entry.Kind == "does" && s_exits.Contains(entry.Text)
+        let before = _own.TakeWhile(other => other.Seconds < entry.Seconds + Blink)
+        where before.LastOrDefault(static other => other.Kind == "plays")?.Text == match.Id
+        where before.LastOrDefault(static other => other.Kind == "place")?.Text.StartsWith("match ", StringComparison.Ordinal) == true
+        select entry.Text;
+
+    /// <summary>His game was there long enough, and its line whole, to say what he knew by then. Its death ends that time.</summary>
+    private bool HasSaid(double since, double until)
     {
-        public HostedMatch Match => match;
-
-        public double Seconds => seconds;
-
-        public List<EveningLog.Entry> Told { get; } = [];
-
-        /// <summary>When he has gone through it to its end.</summary>
-        public double? Known { get; } = own.FirstOrDefault(entry => entry.Kind is "sees" or "result" && entry.Text.EndsWith(match.Id, StringComparison.Ordinal))?.Seconds;
-
-        /// <summary>How he has gone out of it, at whichever computer. On a dead line it may have been over already.</summary>
-        public IReadOnlyList<string> Leaving { get; } =
-            [.. own.Where(entry => entry.Kind == "does" && s_exits.Any(entry.Text.StartsWith) && IsIn(match, own.TakeWhile(other => other.Seconds < entry.Seconds + Blink))).Select(static entry => entry.Text)];
-
-        public bool IsDue { get => field && Known is null && Leaving.Count == 0; } = own.Any(entry => entry.Kind == "plays" && entry.Text == match.Id);
-
-        public override string ToString() => $"{match.Outcome} {match.Id}";
+        var death = _own.Find(entry => entry.Seconds > since && (entry.Kind == "end" || entry.Text.StartsWith("dies", StringComparison.Ordinal)));
+        return player.LongestWhole(since, Math.Min(death?.Seconds ?? until, until)) > Word;
     }
-
-    private static bool IsIn(HostedMatch match, IEnumerable<EveningLog.Entry> before) =>
-        before.LastOrDefault(static entry => entry.Kind == "plays")?.Text == match.Id
-        && before.LastOrDefault(static entry => entry.Kind == "place")?.Text.StartsWith("match ", StringComparison.Ordinal) == true;
 }

@@ -18,13 +18,14 @@ internal sealed class Verdict(Evening evening)
 
     public IEnumerable<Problem> Find(bool isOver)
     {
-        IEnumerable<Problem> problems = [.. JudgeErrors(), .. JudgeMatches(), .. JudgeTalk(), .. evening.Players.SelectMany(JudgeStickers), .. Claims.Judge(evening)];
+        IEnumerable<Problem> problems = [.. JudgeMatches(), .. JudgeTalk(), .. evening.Players.SelectMany(JudgeStickers), .. Claims.Judge(evening)];
         return isOver
             ? [.. problems, .. JudgeBooks()]
             : [.. problems, new(evening.Log.Seconds, "Somebody waits for ever.", string.Join(", ", evening.Players.Select(static player => player.Place)))];
     }
 
-    private IEnumerable<Problem> JudgeErrors() =>
+    /// <summary>Of all that has happened until now.</summary>
+    public IEnumerable<Problem> JudgeErrors() =>
     [
         .. Entries.Where(static entry => entry.Kind == "exception").DistinctBy(static entry => entry.Text)
             .Select(static entry => new Problem(entry.Seconds, $"Something has thrown: {entry.Text.Split('\n')[0]}", entry.Text)),
@@ -82,11 +83,12 @@ internal sealed class Verdict(Evening evening)
         };
         if (!seen.Text.StartsWith(known, StringComparison.Ordinal)) yield return new(seen.Seconds, "Somebody sees another result than the backend has.", $"{seen.Who}: {seen.Text}, but it was {known}");
         var place = Entries.FirstOrDefault(entry => entry.Who == seen.Who && entry.Kind == "place" && entry.Seconds >= seen.Seconds)?.Text;
-        if (match is { Terms.Arena: not null, Outcome: not MatchOutcome.Void } && place == "play" && !HasVisited(seen.Who)) yield return new(seen.Seconds, "Somebody comes home and never sees what his match has brought.", $"{seen}");
+        if (match is { Terms.Arena: not null, Outcome: not MatchOutcome.Void } && place == "play" && !HasVisited(seen.Who, seen.Seconds)) yield return new(seen.Seconds, "Somebody comes home and never sees what his match has brought.", $"{seen}");
     }
 
     /// <summary>Then he may have heard or seen it at the other computer.</summary>
-    private bool HasVisited(string who) => Entries.Any(entry => entry.Who == who && entry.Kind == "does" && entry.Text == Evening.Visit);
+    private bool HasVisited(string who, double until) =>
+        Entries.Any(entry => entry.Who == who && entry.Seconds <= until && entry.Kind == "does" && entry.Text == Evening.Visit);
 
     /// <summary>What one says and shows in a match comes once, if both stay for it.</summary>
     private IEnumerable<Problem> JudgeTalk()
@@ -109,7 +111,7 @@ internal sealed class Verdict(Evening evening)
                 var arrival = heard[true].FirstOrDefault(back => back.Seconds >= entry.Seconds)?.Seconds ?? entry.Seconds;
                 // That was an echo of later words: his own scene wasn't there yet.
                 if (arrival > entry.Seconds + 16) return false;
-                return evening.Players.All(player => player.Name == entry.Who ? StaysAfter(player, entry.Seconds) && IsSent(player, entry.Seconds) : StaysAfter(player, arrival) && !HasVisited(player.Name));
+                return evening.Players.All(player => player.Name == entry.Who ? StaysAfter(player, entry.Seconds) && IsSent(player, entry.Seconds) : StaysAfter(player, arrival) && !HasVisited(player.Name, arrival + Reaction));
             }
         }
     }

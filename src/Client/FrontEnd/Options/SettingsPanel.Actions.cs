@@ -8,10 +8,7 @@ namespace Zendria.Client.FrontEnd.Options;
 // The buttons below the preferences. Whatever can't be undone is asked for first.
 public sealed partial class SettingsPanel
 {
-    private static readonly string[] s_tutorials =
-    [
-        "main-gameplay", "play-panel", "team-panel", "leagues-panel", "friends-panel", "scores-panel", "store-panel", "crest-panel", "kit-panel", "formation-panel",
-    ];
+    private static readonly string[] s_tutorials = ["main-gameplay", .. SettingDefaults.Tours];
 
     private static MasterClient Session => Need(StaticData.masterClient);
 

@@ -17,7 +17,7 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The user has left. What this client still does is for the screens after the match.</summary>
     internal bool LeaveInitiated { get; private set; }
 
-    /// <summary>The match's scene is there, and the user sees what happens.</summary>
+    /// <summary>The match's scene is there, and the user sees what happens. Not any more when the game ends without asking him.</summary>
     public bool IsShown { private get; set; }
 
     /// <summary>The backend doesn't know the match any more, and nobody has heard its result.</summary>

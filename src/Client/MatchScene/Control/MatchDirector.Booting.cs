@@ -52,7 +52,7 @@ public sealed partial class MatchDirector
         Log("Routine done, enabling game manager.");
         // From now on the user answers.
         if (Client.SyncMode == GenericNetworkClient.AutosyncMode.AtStateEnd) Client.SyncMode = GenericNetworkClient.AutosyncMode.Manual;
-        if (Client is VorizaNetworkClient online) online.IsShown = true;
+        if (Client is VorizaNetworkClient online) online.IsShown = !StaticData.killingTime;
         Enabled = true;
         UIManager.Fader.Open();
         UIManager.Fader.loadingPanel.Hide();

@@ -29,10 +29,10 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
         return ends.SelectMany(end => Judge(end, told[end]));
     }
 
-    private IEnumerable<Problem> Judge(MomentWatch.End end, IReadOnlyList<EveningLog.Entry> told)
+    private IEnumerable<Problem> Judge(MomentWatch.End end, List<EveningLog.Entry> told)
     {
         var match = end.Match;
-        var details = $"{player.Name}, {match.Outcome} {match.Id}, {string.Join(", ", told)}";
+        var details = $"{player.Name}, {match.Outcome} {match.Id} {string.Join(", ", told)}";
         if (told is not [var news, ..])
         {
             if (IsDue(match)) yield return new(end.Seconds, "Somebody never reads how his match went without him.", details);

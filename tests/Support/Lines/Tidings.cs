@@ -9,9 +9,6 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
     /// <summary>Seconds in which a game says what its user knows.</summary>
     private const double Word = 11;
 
-    /// <summary>Seconds until the log tells where he was when he did something.</summary>
-    private const double Blink = 0.05;
-
     private static readonly string[] s_exits = ["leave", "close", EveningPlayer.GivingUpElsewhere];
 
     private readonly List<EveningLog.Entry> _own = [.. evening.Log.Entries.Where(entry => entry.Who == player.Name)];
@@ -58,9 +55,9 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
     private IEnumerable<string> WaysOut(HostedMatch match) =>
         from entry in _own
         where entry.Kind == "does" && s_exits.Contains(entry.Text)
-        let before = _own.TakeWhile(other => other.Seconds < entry.Seconds + Blink)
-        where before.LastOrDefault(static other => other.Kind == "plays")?.Text == match.Id
-        where before.LastOrDefault(static other => other.Kind == "place")?.Text.StartsWith("match ", StringComparison.Ordinal) == true
+        where evening.Watch.Matches.LastOrDefault(other => other.SideOf(player.Id) >= 0 && evening.Log.SecondsAt(other.StartTime) <= entry.Seconds) == match
+        // He may also close the game at home.
+        where entry.Text != "close" || _own.TakeWhile(other => other != entry).LastOrDefault(static other => other.Kind == "place")?.Text.StartsWith("match ", StringComparison.Ordinal) == true
         select entry.Text;
 
     /// <summary>His game was there long enough, and its line whole, to say what he knew by then. Its death ends that time.</summary>

@@ -42,6 +42,11 @@ public sealed class MessagePlaceTests
         Assert.True(far.Count == 0, string.Join('\n', far));
     }
 
+    [Fact]
+    public void An_arrow_leads_over_the_small_crest_to_the_name_that_is_to_be_changed() =>
+        Assert.NotEmpty(Follow("Tutorial/Newcomer", 1280, 720, "en", static moment =>
+            Runner.MessagePanel is var panel && panel.txtMessage.Text == LocMan.Get("TUT_PMATCH_01") && panel.imgArrow.Enabled ? [moment] : []));
+
     private static List<string> Follow(string name, int width, int height, string language, Func<string, IEnumerable<string>> look)
     {
         using var host = new CleanGame(width, height);

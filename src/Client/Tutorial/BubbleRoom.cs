@@ -60,6 +60,9 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
     /// <summary>Whom the arrow shouldn't cross.</summary>
     public IReadOnlyList<Rect> Bystanders { get; init; } = [];
 
+    /// <summary>The arrow may cross this, and what lies on it.</summary>
+    public Rect? Crossable { get; init; }
+
     /// <summary>What can be pressed. It is better left free, but not at any price.</summary>
     public IReadOnlyList<Rect> Controls { get; set; } = [];
 
@@ -171,6 +174,7 @@ internal sealed class BubbleRoom(Vector2 bubble, Vector2 canvas, IReadOnlyList<R
         {
             // Whoever stands on the target is pointed at, too; but not whoever stands before it and hides it with his head.
             if (part.Contains(Target!.Value.Middle) && Target.Value.Middle.Y < part.Min.Y + Body * part.Height) continue;
+            if (Crossable?.Contains(part.Center) == true) continue;
             var wide = part.Grow(Target.Value.Mark.IsBox ? HeadWidth / 2 : ArrowWidth / 2);
             var passed = from;
             while (passed < to && !wide.Contains(place + root + way * passed)) passed += ArrowWidth;

@@ -113,9 +113,9 @@ public static partial class GameplayTutorials
 
     private static FarewellStep Farewell(string key, Func<IEnumerable<Rect>> about) => new(LocMan.Get(key), Awesome, way: null) { IsFlat = true, Spare = about };
 
-    /// <summary>In a wide window there is room on the photograph.</summary>
+    /// <summary>In a wide window there is room on the photograph. From there, the arrow crosses the small crest.</summary>
     private static PressButtonStep AskForName(NuTeamPanel panel, string key) =>
-        new(ButtonOf(panel.lblTeamName), LocMan.Get(key)) { Spare = () => panel.App.Graphics.IsWide ? panel.Editors : [] };
+        new(ButtonOf(panel.lblTeamName), LocMan.Get(key)) { Spare = () => panel.App.Graphics.IsWide ? panel.Editors.Append(panel.Club) : [], Crossable = () => panel.Club };
 
     private static SimpleMessageStep AboutName(NuTeamPanel panel, string key) => Tell(key, () => TeamOf(panel), place: BubblePlace.Above);
 

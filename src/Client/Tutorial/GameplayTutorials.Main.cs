@@ -100,7 +100,7 @@ public static partial class GameplayTutorials
             Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
             Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
             Add(Show(7, 5, "TUT_MAIN_18"), Silence(), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), InPassing(Show(5, 7, "TUT_MAIN_21", View(1, 1))));
-            Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22", ringed: true), Tap(4, 5, "TUT_MAIN_23"));
+            Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22", before: () => _subjects.Ball), Tap(4, 5, "TUT_MAIN_23"));
             Add(Silence(), Silence());
             Add(LookAt(6, 8), Tap(2, "TUT_MAIN_26"), LookAt(7, 5), Tap(7, 5, "TUT_MAIN_27"), Submit("TUT_MAIN_28"));
             PlayBot((3, 3, 4), (1, 7, 8));
@@ -156,9 +156,9 @@ public static partial class GameplayTutorials
         /// <param name="player">Whom.</param>
         /// <param name="key">Of the text.</param>
         /// <param name="over">The tile that it speaks of.</param>
-        /// <param name="ringed">A wide window has names wherever an arrow could come from.</param>
-        private TapPlayerStep Tap(int player, string key, FPoint? over = null, bool ringed = false) =>
-            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { RingsInWideWindow = ringed, Bystanders = () => over is { } tile ? [_subjects.Tile(tile)] : [] };
+        /// <param name="before">What lies at his feet.</param>
+        private TapPlayerStep Tap(int player, string key, FPoint? over = null, Func<Rect>? before = null) =>
+            new(gmgr.playerSelection, View(0, player), gmgr.mainCamera, Text(key)) { Crossable = before, Bystanders = () => over is { } tile ? [_subjects.Tile(tile)] : [] };
 
         private TapGroundTile Tap(int x, int y, string key, Func<IEnumerable<Rect>>? about = null) =>
             new(gmgr, x, y, gmgr.mainCamera, Text(key)) { Spare = () => [.. _subjects.Selected, .. _subjects.Plan, _subjects.Tile(s_goal), .. about?.Invoke() ?? []] };

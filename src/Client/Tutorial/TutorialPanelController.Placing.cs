@@ -92,6 +92,7 @@ public sealed partial class TutorialPanelController
         var room = new BubbleRoom(panelTransform.Rect.Size, myCanvas.Size, FindSpared())
         {
             Target = (target, mark, hasRing), HasArrow = hasArrow, MayTouchRing = IsFlat && !hasArrow, Bystanders = [.. (parentRunner?.Bystanders ?? []).Select(ToUnits)], Margin = Margin,
+            Crossable = parentRunner?.Crossable is { } part ? ToUnits(part) : null,
         };
         var place = Settle(room, target, FindWishes(room, target, mark));
         var root = room.FindRoot(place);

@@ -17,6 +17,9 @@ public sealed partial class TutorialRunner
         /// <summary>What the arrow shouldn't cross, besides what the script names.</summary>
         public Func<IEnumerable<Rect>>? Bystanders { get; init; }
 
+        /// <summary>But this, in a wide window: it lies right before the target.</summary>
+        public Func<Rect>? Crossable { get; init; }
+
         /// <summary>In a broad window the message is low enough to stand below what fills the screen's height.</summary>
         public bool IsFlat { get; init; }
 

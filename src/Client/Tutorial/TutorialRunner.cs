@@ -44,6 +44,8 @@ public sealed partial class TutorialRunner : Component
 
     internal IEnumerable<Rect> Bystanders => [.. _currentStep?.Bystanders?.Invoke() ?? [], .. Script?.Bystanders?.Invoke() ?? []];
 
+    internal Rect? Crossable => App.Graphics.IsWide ? _currentStep?.Crossable?.Invoke() : null;
+
     /// <summary>What the message has to leave free besides its target, in pixels.</summary>
     public IEnumerable<Rect> Spared => [.. _currentStep?.Spare?.Invoke() ?? [], .. Script?.Spare?.Invoke() ?? [], .. App.Graphics.IsWide ? Bystanders : []];
 

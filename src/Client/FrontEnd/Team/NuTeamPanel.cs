@@ -26,6 +26,9 @@ public sealed partial class NuTeamPanel : ManagedPanel
     /// <summary>The one beside the name.</summary>
     public Component SmallCrest => View.Crest;
 
+    /// <summary>The card with the name and the small crest, in pixels.</summary>
+    public Rect Club => Need(SmallCrest.Object.Parent).Rect.WorldArea;
+
     /// <summary>Those on the photograph, in pixels.</summary>
     public IEnumerable<Rect> Faces => View.Faces;
 

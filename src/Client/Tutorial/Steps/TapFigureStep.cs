@@ -2,7 +2,7 @@ using Zendria.Client.MatchScene.Visuals.Players;
 
 namespace Zendria.Client.Tutorial.Steps;
 
-/// <summary>The user taps somebody on the pitch, who is ringed, and mostly pointed at.</summary>
+/// <summary>The user taps somebody on the pitch, to whom an arrow points.</summary>
 public abstract class TapFigureStep(PlayerManager pmgr, Camera cam, string message) : TutorialRunner.TutorialStep
 {
     private static readonly Vector3 s_offset = new(0, 0.5f, 0);
@@ -11,7 +11,7 @@ public abstract class TapFigureStep(PlayerManager pmgr, Camera cam, string messa
 
     public override bool Start(TutorialRunner runner)
     {
-        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: !OnlyRings(runner), ring: true, allowNext: false);
+        runner.ShowWorldPositionPrompt(message, Target, cam, arrow: true, ring: true, allowNext: false);
         return true;
     }
 

@@ -175,7 +175,12 @@ public sealed class Evening : IDisposable
             _visit = new(GameSeat.Spare, player);
             _visit.Start(player.Login);
         }
-        else if (_visit is { IsRunning: true } && _visit.Id == player.Id && _visit.Ask("close").Length == 0) _visit.Kill();
+        else if (_visit is { IsRunning: true } && _visit.Id == player.Id)
+        {
+            // Whoever closes the game in a match has left it, there as well.
+            if (_visit.Place.StartsWith("match ", StringComparison.Ordinal)) player.GiveUpElsewhere();
+            if (_visit.Ask("close").Length == 0) _visit.Kill();
+        }
     }
 
     private void TryBegin(Part part)

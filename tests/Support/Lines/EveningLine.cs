@@ -12,6 +12,9 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
 {
     private const string Api = "/api/v1/";
 
+    /// <summary>Seconds, there and back. Then polls are given up before they are answered.</summary>
+    private const double LongestDelay = 5;
+
     /// <summary>Then the game's own transport gives a request up.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(30);
 
@@ -36,7 +39,8 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     public bool IsWhole => _faults.Count == 0;
 
     /// <summary>What is sent now arrives, and so does the answer.</summary>
-    public bool IsUsable => !_hasLost && !_faults.Exists(static entry => entry.Fault.Trouble is Trouble.Stalls or Trouble.Drops or Trouble.Breaks);
+    public bool IsUsable => !_hasLost && _faults.Where(static entry => entry.Fault.Trouble == Trouble.Slow).Sum(static entry => entry.Fault.Amount * (entry.Fault.Way == Way.Both ? 2 : 1)) < LongestDelay
+        && !_faults.Exists(static entry => entry.Fault.Trouble is Trouble.Stalls or Trouble.Drops or Trouble.Breaks);
 
     /// <summary>What is sent now takes its time.</summary>
     public bool IsSlow => _faults.Exists(static entry => entry.Fault.Trouble is Trouble.Slow or Trouble.Crawls);

@@ -98,6 +98,13 @@ internal sealed class EveningPlayer : IDisposable
         return true;
     }
 
+    /// <summary>At his second computer.</summary>
+    public void GiveUpElsewhere()
+    {
+        _log.Add(_name, "does", GivingUpElsewhere);
+        GivesUp.Add(_log.Seconds);
+    }
+
     /// <summary>The evening is over.</summary>
     public void Rest()
     {
@@ -146,7 +153,6 @@ internal sealed class EveningPlayer : IDisposable
         _log.Add(_name, "elsewhere", $"{kind} {text}");
         if (kind != "box" || !text.StartsWith("Leave now?", StringComparison.Ordinal)) return;
         // He has wanted to close the game, and agrees.
-        _log.Add(_name, "does", GivingUpElsewhere);
-        _own.GivesUp.Add(_log.Seconds);
+        _own.GiveUpElsewhere();
     }
 }

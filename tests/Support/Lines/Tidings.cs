@@ -21,7 +21,7 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
         {
             // A match that has begun meanwhile lets him wait for it. And two may have ended alike.
             var fitting = ends.Where(end => end.Seconds <= news.Seconds && news.Text.StartsWith(end.Texts[player.Id], StringComparison.Ordinal)).ToList();
-            if ((fitting.Find(end => IsDue(end.Match) && told[end].Count == 0) ?? fitting.LastOrDefault()) is { } known) told[known].Add(news);
+            if ((fitting.Find(end => IsDue(end) && told[end].Count == 0) ?? fitting.LastOrDefault()) is { } known) told[known].Add(news);
         }
         return ends.SelectMany(end => Judge(end, told[end]));
     }
@@ -32,33 +32,40 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
         var details = $"{player.Name}, {match.Outcome} {match.Id} {string.Join(", ", told)}";
         if (told is not [var news, ..])
         {
-            if (IsDue(match)) yield return new(end.Seconds, "Somebody never reads how his match went without him.", details);
+            if (IsDue(end)) yield return new(end.Seconds, "Somebody never reads how his match went without him.", details);
             yield break;
         }
         if (FindKnowledge(match) is { } known && HasSaid(Math.Max(known, end.Seconds), news.Seconds))
             yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
-        if (match.Referee.AbortReason == (match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected) && WaysOut(match).Contains("leave"))
+        if (match.Referee.AbortReason == (match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected)
+            && WaysOut(end).Any(way => way.Text == "leave" && !HasClosed(way.Seconds, news.Seconds)))
             yield return new(news.Seconds, "Somebody reads how a match went that he has left himself.", details);
         if (told.Zip(told.Skip(1)).Any(pair => HasSaid(pair.First.Seconds, pair.Second.Seconds)))
             yield return new(told[1].Seconds, "Somebody reads twice how his match went.", details);
     }
 
     /// <summary>He has played it, and it has ended without him.</summary>
-    private bool IsDue(HostedMatch match) =>
-        _own.Exists(entry => entry.Kind == "plays" && entry.Text == match.Id) && FindKnowledge(match) is null && !WaysOut(match).Any();
+    private bool IsDue(MomentWatch.End end) =>
+        _own.Exists(entry => entry.Kind == "plays" && entry.Text == end.Match.Id) && FindKnowledge(end.Match) is null && !WaysOut(end).Any();
 
     /// <returns>When he has gone through a match to its end.</returns>
     private double? FindKnowledge(HostedMatch match) =>
         _own.Find(entry => entry.Kind is "sees" or "result" && entry.Text.EndsWith(match.Id, StringComparison.Ordinal))?.Seconds;
 
-    /// <returns>How he has given a match up, at whichever computer. On a dead line it may have been over already.</returns>
-    private IEnumerable<string> WaysOut(HostedMatch match) =>
+    /// <returns>When and how he has given a match up, at whichever computer. On a dead line it may have been over already.</returns>
+    private IEnumerable<EveningLog.Entry> WaysOut(MomentWatch.End end) =>
         from entry in _own
         where entry.Kind == "does" && s_exits.Contains(entry.Text)
-        where evening.Watch.Matches.LastOrDefault(other => other.SideOf(player.Id) >= 0 && evening.Log.SecondsAt(other.StartTime) <= entry.Seconds) == match
+        where evening.Watch.Matches.LastOrDefault(other => other.SideOf(player.Id) >= 0 && evening.Log.SecondsAt(other.StartTime) <= entry.Seconds) == end.Match
         // He may also close the game at home.
-        where entry.Text != "close" || _own.TakeWhile(other => other != entry).LastOrDefault(static other => other.Kind == "place")?.Text.StartsWith("match ", StringComparison.Ordinal) == true
-        select entry.Text;
+        where entry.Text != "close" || entry.Seconds <= end.Seconds || IsInMatch(entry.Seconds)
+        select entry;
+
+    private bool IsInMatch(double seconds) =>
+        _own.LastOrDefault(entry => entry.Kind == "place" && entry.Seconds <= seconds)?.Text.StartsWith("match ", StringComparison.Ordinal) == true;
+
+    /// <summary>If nobody has heard that he has closed his game, he reads how it went, whatever he has done before.</summary>
+    private bool HasClosed(double since, double until) => _own.Exists(entry => entry.Kind == "end" && entry.Seconds >= since && entry.Seconds <= until);
 
     /// <summary>His game was there long enough, and its line whole, to say what he knew by then. Its death ends that time.</summary>
     private bool HasSaid(double since, double until)

@@ -67,10 +67,13 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
     /// <summary>If nobody has heard that he has closed his game, he reads how it went, whatever he has done before.</summary>
     private bool HasClosed(double since, double until) => _own.Exists(entry => entry.Kind == "end" && entry.Seconds >= since && entry.Seconds <= until);
 
-    /// <summary>His game was there long enough, and its line whole, to say what he knew by then. Its death ends that time.</summary>
+    /// <summary>
+    /// His game was there long enough, and its line whole, to say what he knew by then. Its death ends that time, and so does another game of
+    /// his, at a second computer.
+    /// </summary>
     private bool HasSaid(double since, double until)
     {
-        var death = _own.Find(entry => entry.Seconds > since && (entry.Kind == "end" || entry.Text.StartsWith("dies", StringComparison.Ordinal)));
+        var death = _own.Find(entry => entry.Seconds > since && (entry.Kind == "end" || entry.Text == Evening.Visit || entry.Text.StartsWith("dies", StringComparison.Ordinal)));
         return player.LongestWhole(since, Math.Min(death?.Seconds ?? until, until)) > Word;
     }
 }

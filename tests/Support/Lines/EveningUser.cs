@@ -142,7 +142,7 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
     private void Play()
     {
         if (MatchDirector.Instance is not { Enabled: true } scene || MatchDirector.netClient is not { } client) return;
-        if (StaticData.masterClient?.CurrentMatchClient?.matchInfo is { } match && match != _match)
+        if (StaticData.masterClient?.CurrentMatchClient?.matchInfo is { } match && match != _match && match.ID == client.MatchID)
         {
             _match = match;
             tell("plays", match.ID);

@@ -79,7 +79,8 @@ public sealed partial class MatchmakingPanel : ManagedPanel
     public override void FullyShown()
     {
         if (_fake) _routine = StartRoutine(StartTutorialMatch());
-        else EnterMatchmaking();
+        // A friend's match may have begun while this screen came.
+        else if (Client is not { IsRunning: true, State: <= MatchState.PostGoal }) EnterMatchmaking();
         View.Mine.Spotlight.Show();
         if (_queuedCancel) OnCancel(false);
         else if (!_fake) Qovlytics.Log(QAEv.MatchmakingStarted, new Dictionary<string, object>());

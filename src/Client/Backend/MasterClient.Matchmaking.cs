@@ -29,7 +29,8 @@ public sealed partial class MasterClient
     /// <summary>Ends with <see cref="ClientEventType.JoinServer"/>, or with <see cref="ClientEventType.MatchmakingPermanentFail"/>.</summary>
     public int EnterMatchmaking(Arena arena)
     {
-        (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (arena, "", true);
+        // A friend's match may have begun while the screen for the search came.
+        (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (arena, "", !HasLiveMatch);
         return 0;
     }
 

@@ -79,8 +79,7 @@ public sealed partial class MatchmakingPanel : ManagedPanel
     public override void FullyShown()
     {
         if (_fake) _routine = StartRoutine(StartTutorialMatch());
-        // A friend's match may have begun while this screen came.
-        else if (Client is not { IsRunning: true, State: <= MatchState.PostGoal }) EnterMatchmaking();
+        else EnterMatchmaking();
         View.Mine.Spotlight.Show();
         if (_queuedCancel) OnCancel(false);
         else if (!_fake) Qovlytics.Log(QAEv.MatchmakingStarted, new Dictionary<string, object>());

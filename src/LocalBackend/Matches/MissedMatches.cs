@@ -88,11 +88,9 @@ internal sealed class MissedMatches(GameWorld world)
     /// <param name="ended">The last match of which he knows how it has ended. Games of earlier versions don't say it.</param>
     public void FollowReturn(string account, string? ended)
     {
-        if (world.Matches.All.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsCalled) is not { } match)
-        {
-            if (IsLast(account, ended)) Forget(account);
-            return;
-        }
+        var called = world.Matches.All.LastOrDefault(match => match.SideOf(account) is >= 0 and var side && match.Seats[side].IsCalled);
+        if (ended is null ? called is null : IsLast(account, ended)) Forget(account);
+        if (called is not { } match) return;
         // He may have heard it before, and not have come through.
         world.Events.Forget(account, MessageTypes.JoinMatch);
         var (seat, isOpen) = (match.Seats[match.SideOf(account)], CanReturn(account, match));

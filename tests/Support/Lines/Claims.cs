@@ -11,9 +11,9 @@ internal static class Claims
     /// <summary>A part of a text, what the other one must have done before, and what he mustn't. Some blame a line, which must have been broken then.</summary>
     private static readonly (string Text, string[] Done, string? Undone, bool BlamesLine)[] s_claims =
     [
-        ("said no to penalties", ["no to p", "goes on", "leave", "close"], null, false),
+        ("said no to penalties", ["no to p", "goes on", "leave", "close", "gives up"], null, false),
         ("doesn't want a rematch", ["no", "call off", "goes on"], null, false),
-        ("has gone home", ["goes on", "leave", "close", "dies", "play"], null, false),
+        ("has gone home", ["goes on", "leave", "close", "dies", "play", "gives up"], null, false),
         ("was called off", ["no", "call off", "leave", "close", "dies", "search", "league"], null, true),
         ("didn't answer", [], "yes to a r", true),
         ("isn't answering", [], null, true),

@@ -27,18 +27,9 @@ public sealed partial class MasterClient
     }
 
     /// <summary>Ends with <see cref="ClientEventType.JoinServer"/>, or with <see cref="ClientEventType.MatchmakingPermanentFail"/>.</summary>
-    public int EnterMatchmaking(Arena arena)
-    {
-        // A friend's match may have begun while the screen for the search came.
-        (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (arena, "", !HasLiveMatch);
-        return 0;
-    }
+    public int EnterMatchmaking(Arena arena) => BeginSearch(arena, leagueID: "");
 
-    public int EnterLeagueMatchmaking(string leagueID)
-    {
-        (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (null, leagueID, true);
-        return 0;
-    }
+    public int EnterLeagueMatchmaking(string leagueID) => BeginSearch(arena: null, leagueID);
 
     public int LeaveMatchmaking()
     {
@@ -61,6 +52,13 @@ public sealed partial class MasterClient
         Log("Matchmaking: success");
         var match = RecordJson.Read<VorizaMatch>(reply.Data.ObjectValue("match"));
         BeginMatch(match, arena is null ? new() { Origin = MatchMakingOrigin.PrivateLeague, Arena = Metagame.FriendlyArena } : InArena(arena), reply.Timestamp, leagueID);
+    }
+
+    private int BeginSearch(Arena? arena, string leagueID)
+    {
+        // A friend's match may have begun while the screen for the search came.
+        (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (arena, leagueID, !HasLiveMatch);
+        return 0;
     }
 
     private void PollMatchmaking()

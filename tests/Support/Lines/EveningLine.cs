@@ -15,6 +15,9 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     /// <summary>Seconds, there and back. Then polls are given up before they are answered.</summary>
     private const double LongestDelay = 5;
 
+    /// <summary>Seconds. If the request before was lost, the backend waits no longer for what follows such an answer.</summary>
+    private const double LongestAnswer = 4;
+
     /// <summary>Then the game's own transport gives a request up.</summary>
     private static readonly TimeSpan s_patience = TimeSpan.FromSeconds(30);
 
@@ -166,6 +169,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
             if (fault.Trouble == Trouble.Loses) exchange.IsLost = true;
         }
         if (exchange.IsLost) TakeLoss(way);
+        _hasLost |= seconds >= LongestAnswer;
         return Now.AddSeconds(seconds);
     }
 

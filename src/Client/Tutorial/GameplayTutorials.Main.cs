@@ -98,7 +98,7 @@ public static partial class GameplayTutorials
         {
             // The pass is the longest turn: whoever is to read more than to click here loses his patience.
             Add(ClearTiles(), StopClocks(), new PauseStep(0.5f), LookAt(4, 8));
-            Add(Tap(0, "TUT_MAIN_16"), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
+            Add(Tap(0, "TUT_MAIN_16", before: () => _subjects.Ball), Press(gmgr.playerHUD.kickButton, "TUT_MAIN_17"), LookAt(6, 6));
             Add(Show(7, 5, "TUT_MAIN_18"), Silence(), Tap(7, 5, "TUT_MAIN_20", () => _subjects.Lobs), InPassing(Show(5, 7, "TUT_MAIN_21", View(1, 1))));
             Add(LookAt(4, 6), Tap(0, "TUT_MAIN_22", before: () => _subjects.Ball), Tap(4, 5, "TUT_MAIN_23"));
             Add(Silence(), Silence());

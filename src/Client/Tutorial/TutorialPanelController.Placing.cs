@@ -159,9 +159,14 @@ public sealed partial class TutorialPanelController
         const float share = 0.2f, most = 9, plateEdge = 8;
         var line = ToUnits(text.WrittenArea);
         var blank = Math.Min(share * line.Height, most);
-        // A player's name lies on a plate, which is to be seen whole where there is room for that.
         if (text.Object.GetComponentInParent<PlayerNameLabelController>() is { } name)
-            return App.Graphics.IsBroad ? ToUnits(name.backgroundPanel.Object.Rect.WorldArea) : line.Grow(plateEdge);
+        {
+            // Behind the letters the plate has a sign, which is to be seen, too, where there is room for that.
+            var letters = line.Grow(plateEdge);
+            if (!App.Graphics.IsBroad || text != name.txtPlayerName) return letters;
+            var plate = ToUnits(name.backgroundPanel.Object.Rect.WorldArea);
+            return new Rect(letters.Min.X, plate.Min.Y, plate.Max.X - plateEdge - letters.Min.X, plate.Height);
+        }
         return new Rect(line.Min + new Vector2(0, blank), line.Size - new Vector2(0, 2 * blank));
     }
 

@@ -86,11 +86,12 @@ public sealed class MessagePlaceTests
         if (Runner.blockerPanel!.corners is [var low, _, var high, _] && bubble.Overlaps(new Rect(low, high - low))) yield return $"{moment}, its target: {text}";
         foreach (var part in Runner.Spared)
             if (bubble.Overlaps(part)) yield return $"{moment}, {part} under {bubble}: {text}";
-        // A smaller window lacks the room.
+        // A smaller window lacks the room. A message may touch a plate's rim, but neither the name nor its sign.
+        const float rim = 6;
         if (panel.App.Graphics.Width >= 1600 && MatchDirector.Instance is { } match)
         {
             foreach (var label in match.Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<PlayerNameLabelController>()))
-                if (label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.5f && bubble.Overlaps(label.backgroundPanel.Object.Rect.WorldArea)) yield return $"{moment}, {label.txtPlayerName.Text}: {text}";
+                if (label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.5f && bubble.Overlaps(label.backgroundPanel.Object.Rect.WorldArea.Grow(-rim))) yield return $"{moment}, {label.txtPlayerName.Text}: {text}";
         }
         foreach (var word in MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
             if (word.Transform.LocalScale.X > 0.1f) yield return $"{moment}, {word.myText?.Text} is still told: {text}";

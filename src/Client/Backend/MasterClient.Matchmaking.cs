@@ -56,7 +56,7 @@ public sealed partial class MasterClient
 
     private int BeginSearch(Arena? arena, string leagueID)
     {
-        // A friend's match may have begun while the screen for the search came.
+        // A friend's match may have begun just before.
         (_matchmakingArena, _matchmakingLeagueID, MatchmakingActive) = (arena, leagueID, !HasLiveMatch);
         return 0;
     }

@@ -161,7 +161,7 @@ public sealed partial class TutorialPanelController
         var blank = Math.Min(share * line.Height, most);
         if (text.Object.GetComponentInParent<PlayerNameLabelController>() is { } name)
         {
-            // Behind the letters the plate has a sign, which is to be seen, too, where there is room for that.
+            // Right of the name, the plate has a sign. That is to be seen, too, where there is room for it.
             var letters = line.Grow(plateEdge);
             if (!App.Graphics.IsBroad || text != name.txtPlayerName) return letters;
             var plate = ToUnits(name.backgroundPanel.Object.Rect.WorldArea);

@@ -29,7 +29,7 @@ namespace Zendria.LocalBackend.Matches;
 /// </summary>
 internal sealed class MissedMatches(GameWorld world)
 {
-    /// <summary>Of each account, the match that ended last, until he knows how.</summary>
+    /// <summary>Of each account, the match that ended last.</summary>
     private readonly Dictionary<string, string> _last = [];
 
     /// <summary>A user has a match to return into, wherever he is now.</summary>
@@ -108,7 +108,6 @@ internal sealed class MissedMatches(GameWorld world)
     /// <summary>He knows, or doesn't want to.</summary>
     private void Forget(string account)
     {
-        _last.Remove(account);
         foreach (var type in new[] { Events.Held, Events.Known }) world.Events.Forget(account, type);
     }
 

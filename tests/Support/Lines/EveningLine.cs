@@ -15,7 +15,7 @@ internal sealed class EveningLine(TestBackend backend, Random chance, Action<str
     /// <summary>Seconds, there and back. Then polls are given up before they are answered.</summary>
     private const double LongestDelay = 5;
 
-    /// <summary>Seconds. If the request before was lost, the backend waits no longer for what follows such an answer.</summary>
+    /// <summary>Seconds. The backend waits for 15, of which a lost request takes 11. An answer that needs the rest is as good as lost, too.</summary>
     private const double LongestAnswer = 4;
 
     /// <summary>Then the game's own transport gives a request up.</summary>

@@ -110,12 +110,17 @@ public sealed class GameStartsTests : IDisposable
         _first.Get($"match/check-state?matchId={_match.Id}").Data();
         var second = Start(_first, "x");
         second.Get($"match/check-state?matchId={_match.Id}").Data();
+        World.Friends.Connect(_first.Id, _opponent.Id);
+        World.Challenges.Send(_opponent.Id, _first.Id);
+        _first.Post("game/responde-to-match-request", ("senderId", _opponent.Id), ("receiverId", _first.Id), ("response", "true")).Data();
         second.Get("user/leave?ended=").Data();
         Assert.True(_match.IsPlaying);
+        Assert.Single(World.Challenges.To(_first.Id));
         // It stands open there when he closes the one that he plays with, and nobody hears that.
         Start(_first, "y x");
         Assert.StartsWith("Your last match ended without you", Start(_first, "b a", closed: "a").Hear("news").Message);
         Assert.False(_match.IsPlaying);
+        Assert.Empty(World.Challenges.To(_first.Id));
     }
 
     [Fact]

@@ -72,7 +72,7 @@ internal static class MatchmakingRoutes
         if (call.Account != sender && call.Account != receiver) throw new RefusedException("This request isn't yours.");
         var wait = new Reply { Status = ReplyStatus.Wait };
         if (!call.Flag("response")) return challenges.Cancel(sender, receiver, call.Account) ? new() : wait;
-        if (call.Account == receiver) return challenges.Accept(sender, receiver) ? new() { ["id"] = new JValue(sender) } : wait;
+        if (call.Account == receiver) return challenges.Accept(sender, receiver, call.Start) ? new() { ["id"] = new JValue(sender) } : wait;
         return challenges.Confirm(sender, receiver) is { } match ? new() { ["matchId"] = new JValue(match.Id) } : wait;
     }
 }

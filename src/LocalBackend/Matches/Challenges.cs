@@ -5,6 +5,9 @@ namespace Zendria.LocalBackend.Matches;
 /// <summary>Friends ask each other for a match: one asks, the other accepts, and the first one confirms.</summary>
 public sealed partial class Challenges(GameWorld world)
 {
+    /// <summary>Of accepted requests, the start of the game that has said yes, and waits.</summary>
+    private readonly Dictionary<(string Sender, string Receiver), string> _waiting = [];
+
     public void Send(string sender, string receiver)
     {
         if (!world.Friends.Know(sender, receiver)) throw new RefusedException("You can only challenge friends.");
@@ -36,7 +39,7 @@ public sealed partial class Challenges(GameWorld world)
     }
 
     /// <inheritdoc cref="Cancel"/>
-    public bool Accept(string sender, string receiver)
+    public bool Accept(string sender, string receiver, string start = "")
     {
         if (HasGone(sender))
         {
@@ -47,6 +50,7 @@ public sealed partial class Challenges(GameWorld world)
         if (world.Store.Execute(
             "UPDATE requests SET accepted_at = @Now WHERE kind = 'match' AND sender = @sender AND receiver = @receiver",
             new { world.Now, sender, receiver }) == 0) return world.Matches.FindUnbegun(sender, receiver) is not null;
+        _waiting[(sender, receiver)] = start;
         // Two who have asked each other and both said yes: nobody is left to confirm anything.
         if (Find(receiver, sender) is { ReceiverApproved: true }) return Open(sender, receiver) is not null;
         AskToConfirm(Find(sender, receiver)!);
@@ -77,9 +81,11 @@ public sealed partial class Challenges(GameWorld world)
     }
 
     /// <summary>Whoever goes waits for nobody any more.</summary>
-    public void TakeBack(string account)
+    /// <param name="account">Who has closed his game.</param>
+    /// <param name="isOver">Whether the start that has said yes is gone. None is known if the backend has started anew since.</param>
+    public void TakeBack(string account, Predicate<string?> isOver)
     {
-        foreach (var challenger in AcceptedBy(account)) Cancel(challenger, account, by: account);
+        foreach (var challenger in AcceptedBy(account).Where(challenger => isOver(_waiting.GetValueOrDefault((challenger, account))))) Cancel(challenger, account, by: account);
     }
 
     /// <returns>The match; none when nobody has accepted such a request, or it comes too late.</returns>
@@ -123,6 +129,9 @@ public sealed partial class Challenges(GameWorld world)
 
     private VorizaMatchRequest? Find(string sender, string receiver) => From(sender).Find(request => request.ReceiverId == receiver);
 
-    private bool Delete(string sender, string receiver) => world.Store.Execute(
-        "DELETE FROM requests WHERE kind = 'match' AND sender = @sender AND receiver = @receiver", new { sender, receiver }) > 0;
+    private bool Delete(string sender, string receiver)
+    {
+        _waiting.Remove((sender, receiver));
+        return world.Store.Execute("DELETE FROM requests WHERE kind = 'match' AND sender = @sender AND receiver = @receiver", new { sender, receiver }) > 0;
+    }
 }

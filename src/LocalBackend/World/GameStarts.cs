@@ -75,11 +75,13 @@ public sealed class GameStarts(GameWorld world)
     {
         var isLast = start == (_known.GetValueOrDefault(account)?.LastOrDefault(static known => known.Value < Stage.Closed).Key ?? "");
         if (StageOf(account, start) < Stage.Closed) Put(account, start, Stage.Closed);
-        world.Matches.LeaveAll(account, seat => seat.Start == start || isLast && !HoldsSeat(account, seat.Start));
+        world.Matches.LeaveAll(account, seat => IsOver(seat.Start));
+        world.Challenges.TakeBack(account, IsOver);
         if (!isLast) return;
         world.Presence.Leave(account);
         world.Matchmaker.Stop(account);
-        world.Challenges.TakeBack(account);
+
+        bool IsOver(string? played) => played == start || isLast && !HoldsSeat(account, played);
     }
 
     private Stage StageOf(string account, string start) => _known.GetValueOrDefault(account)?.GetValueOrDefault(start) ?? Stage.Unknown;

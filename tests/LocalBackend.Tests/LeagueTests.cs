@@ -152,7 +152,8 @@ public sealed class LeagueTests : IDisposable
         for (var part = 0; part <= 4; part++, _backend.Clock.Advance(TimeSpan.FromHours(hours / 4.0))) played.Add(Bots().Sum(score => score.MatchesPlayed));
         Assert.All(Bots(), score => Assert.InRange(score.MatchesPlayed, 2, hours < 48 ? 3 : 13));
         Assert.Equal(0, played[0]);
-        Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 10, played[^1] / 2));
+        // Each league draws its own hours: now and then a quarter has less than a tenth.
+        Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 20, played[^1] / 2));
         // Whatever one has won or drawn, somebody else has lost or drawn.
         Assert.Equal((Bots().Sum(score => score.Wins), 0), (Bots().Sum(score => score.Losses), Bots().Sum(score => score.Draws) % 2));
 

@@ -146,18 +146,18 @@ public sealed class LeagueTests : IDisposable
     [InlineData(48)]
     public void BotsPlayInALeagueOfAnyLengthAllTheTime(int hours)
     {
-        var id = IdOf(Create(wish => (wish.MaxPlayers, wish.LeagueDurationMs) = (50, hours * 3_600_000)));
+        // Each draws the times of its matches. In one of hundreds, a quarter has a few less than it should; three together are steady.
+        var ids = Enumerable.Range(0, 3).Select(_ => IdOf(Create(wish => (wish.MaxPlayers, wish.LeagueDurationMs) = (50, hours * 3_600_000)))).ToList();
         _backend.Clock.Advance(TimeSpan.FromHours(1));
         List<int> played = [];
         for (var part = 0; part <= 4; part++, _backend.Clock.Advance(TimeSpan.FromHours(hours / 4.0))) played.Add(Bots().Sum(score => score.MatchesPlayed));
         Assert.All(Bots(), score => Assert.InRange(score.MatchesPlayed, 2, hours < 48 ? 3 : 13));
         Assert.Equal(0, played[0]);
-        // Each league draws its own hours: now and then a quarter has less than a tenth.
-        Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 20, played[^1] / 2));
+        Assert.All(played.Zip(played.Skip(1)), part => Assert.InRange(part.Second - part.First, played[^1] / 10, played[^1] / 2));
         // Whatever one has won or drawn, somebody else has lost or drawn.
         Assert.Equal((Bots().Sum(score => score.Wins), 0), (Bots().Sum(score => score.Losses), Bots().Sum(score => score.Draws) % 2));
 
-        IEnumerable<VorizaUserScore> Bots() => Scores(id).Where(score => score.UserId != _player.Id);
+        IEnumerable<VorizaUserScore> Bots() => ids.SelectMany(Scores).Where(score => score.UserId != _player.Id);
     }
 
     [Fact]

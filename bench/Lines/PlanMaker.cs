@@ -29,7 +29,10 @@ internal sealed class PlanMaker
         for (var words = _chance.Next(6); words > 0; words--) _parts.Add(new Deed(_chance.Next(2), DrawMoment(), "say", $"Line {words}"));
         for (var words = _chance.Next(3); words > 0; words--) _parts.Add(new Deed(_chance.Next(2), new(Moment.Home, _chance.Next(2, Matches + 2), _chance.NextDouble() * 5), "write", $"Letter {words}"));
         for (var stickers = _chance.Next(4); stickers > 0; stickers--) _parts.Add(new Deed(_chance.Next(2), DrawMoment(), "sticker"));
-        return new(seed, _chance.Next(5, 25), _parts);
+        var time = _chance.Next(5, 25);
+        if (_chance.Next(2) == 0) AddCallingOff(_chance.Next(2), _chance.Next(1, Matches + 1));
+        if (_chance.Next(6) == 0) AddBreak(_chance.Next(2), _chance.Next(2) == 0 ? new(Moment.Playback, 1, _chance.NextDouble() * 3) : DrawMoment(), "shut down");
+        return new(seed, time, _parts);
     }
 
     /// <summary>They look for each other in an arena or in their league, or one invites the other.</summary>
@@ -69,6 +72,25 @@ internal sealed class PlanMaker
     {
         _parts.Add(new Deed(who, when, "visit"));
         _parts.Add(new Deed(who, when with { Seconds = when.Seconds + _chance.NextDouble() * (_chance.Next(3) == 0 ? 30 : 4) }, "end visit"));
+    }
+
+    /// <summary>
+    /// He has searched long enough, and often stops for today. Somebody may be found in that moment, or only then, if the line brings his last
+    /// poll after the end of the search.
+    /// </summary>
+    private void AddCallingOff(int who, int match)
+    {
+        var when = _chance.Next(3) != 0 ? new When(Moment.Match, match, _chance.NextDouble()) : new(Moment.Home, match, 1 + _chance.NextDouble() * 6);
+        if (when.Moment == Moment.Home)
+            _parts.Add(new Fault(who, when with { Seconds = when.Seconds - _chance.NextDouble() }, Way.Both, _chance.Next(2) == 0 ? Trouble.Slow : Trouble.Stalls, _chance.Next(1, 9), 2));
+        _parts.Add(new Deed(who, when, "call off"));
+        if (_chance.Next(2) == 0) AddBreak(who, when with { Seconds = when.Seconds + 1 + _chance.NextDouble() * 8 }, "close");
+    }
+
+    private void AddBreak(int who, When when, string end)
+    {
+        _parts.Add(new Deed(who, when, end));
+        _parts.Add(new Deed(who, when with { Seconds = when.Seconds + 5 + _chance.NextDouble() * 60 }, "start"));
     }
 
     /// <summary>

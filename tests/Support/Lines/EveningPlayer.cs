@@ -42,6 +42,9 @@ internal sealed class EveningPlayer : IDisposable
         ["access_token"] = _account.AccessToken, ["refresh_token"] = "the same", ["server_data"] = RealBackend.Server,
     };
 
+    /// <summary>How the log tells that he starts his game.</summary>
+    public const string Beginning = "starts the game";
+
     /// <summary>How the log tells that he gives a match up at his second computer.</summary>
     public const string GivingUpElsewhere = "gives up elsewhere";
 
@@ -62,7 +65,7 @@ internal sealed class EveningPlayer : IDisposable
 
     public void Start(IReadOnlyDictionary<string, string>? login = null)
     {
-        Tell("does", "starts the game");
+        Tell("does", Beginning);
         Line.Open();
         _game = _seat.Open(_backend.Clock, Line.Send, Tell, _folder.Path, login, _seed);
     }
@@ -94,7 +97,7 @@ internal sealed class EveningPlayer : IDisposable
             case "die" or "start": return true;
         }
         if (Ask(deed.What, deed.Text).Length == 0) return false;
-        if (deed.What is "leave" or "close") GivesUp.Add(_log.Seconds);
+        if (deed.What is "leave" or "close" or "shut down") GivesUp.Add(_log.Seconds);
         return true;
     }
 

@@ -4,6 +4,7 @@ using Zendria.Client.FrontEnd.Arenas;
 using Zendria.Client.FrontEnd.Chat;
 using Zendria.Client.FrontEnd.Home;
 using Zendria.Client.FrontEnd.Leagues;
+using Zendria.Client.FrontEnd.Matchmaking;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
 
@@ -38,6 +39,7 @@ internal sealed partial class EveningUser
         "call off" => CallOff(),
         "leave" => Leave(),
         "close" => Close(),
+        "shut down" => ShutDown(),
         "say" => Say(text),
         "sticker" => ShowSticker(text),
         "write" => Write(text),
@@ -96,9 +98,14 @@ internal sealed partial class EveningUser
     /// <summary>Not a box that has taken its place since he looked.</summary>
     private bool Sees(string type) => UIManager.DialogMgr.DialogActive && UIManager.DialogMgr.ActiveDialogUID == _box && _reader.BoxType == type;
 
-    /// <summary>He has invited or accepted, and doesn't want to wait any more.</summary>
+    /// <summary>He searches, or has invited or accepted, and doesn't want to wait any more.</summary>
     private bool CallOff()
     {
+        if (Hub?.CurrentPanel is MatchmakingPanel { Tab.Animating: false } search && StaticData.masterClient is { HasActiveMatchClient: false })
+        {
+            search.OnCancel(true);
+            return true;
+        }
         if (IsInMatch || !Sees("Spinner")) return false;
         UIManager.DialogMgr.OnSpinnerBoxCancel();
         return true;
@@ -119,6 +126,13 @@ internal sealed partial class EveningUser
         app.Quit();
         _agrees = true;
         return true;
+    }
+
+    /// <summary>The computer ends the game, and asks nobody.</summary>
+    private bool ShutDown()
+    {
+        if (StaticData.masterClient?.CurrentMatchClient is { State: < MatchState.MatchOver } match) match.IsShown = false;
+        return Close();
     }
 
     private bool Say(string text)

@@ -37,6 +37,9 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
 
     /// <summary>His last one, and the last of which he has seen the end.</summary>
     private MatchInfo? _match, _ended;
+    /// <summary>The last one that his game has told him of.</summary>
+    private string _found = "";
+
     private (string Place, float Since) _place = ("", 0);
     private float _boxSince;
     private int _box = -1;
@@ -68,6 +71,7 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
 
     public void Live()
     {
+        if (StaticData.masterClient?.CurrentMatchClient is { Spectator: false, MatchID: { } match } && match != _found) tell("finds", _found = match);
         // Behind the last curtain nothing can be pressed.
         if (++_steps % Pause != 0 || Hub is null || StaticData.killingTime) return;
         if (Place != _place.Place)
@@ -197,7 +201,7 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         {
             case "login" when HasStayed(Looking): PressOn(screen); break;
             case "play" or "login" or "loading" or "nowhere": break;
-            case "matchmaking" when _isTired && StaticData.masterClient is { HasActiveMatchClient: false } && HasStayed(Looking): ((MatchmakingPanel)screen).OnCancel(true); break;
+            case "matchmaking" when _isTired && StaticData.masterClient is { HasActiveMatchClient: false } && HasStayed(Looking): Do("call off", () => ((MatchmakingPanel)screen).OnCancel(true)); break;
             case "matchmaking": break;
             case "post-match" when HasStayed(Looking): Do("goes on", ((PostMatchPanel)screen).OnContinue); break;
             case "post-match": break;

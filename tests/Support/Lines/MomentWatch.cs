@@ -16,6 +16,9 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
     private bool _hasVote;
     private bool _hasRematch;
 
+    /// <summary>The number of the last event when the last match was decided.</summary>
+    private long _lastNews;
+
     /// <summary>When a state has begun.</summary>
     public sealed record Stage(HostedMatch Match, MatchState State, double Seconds, double Length);
 
@@ -87,12 +90,13 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
     private void TakeEnd(HostedMatch match)
     {
         Ends.Add(new(match, log.Seconds, players.ToDictionary(static player => player.Id, FindNews)));
+        _lastNews = world.Store.Find<long>("SELECT seq FROM sqlite_sequence WHERE name = 'events'");
         log.Add("", "booked", $"{match.Outcome} {match.Id}");
     }
 
     private string FindNews(EveningPlayer player) => world.Store.Find<string>(
-        "SELECT text FROM events WHERE account = @Id AND type IN (@Held, @Known, @News) ORDER BY id DESC LIMIT 1",
-        new { player.Id, Events.Held, Events.Known, MessageTypes.News }) ?? "nothing";
+        "SELECT text FROM events WHERE account = @Id AND type IN (@Held, @Known, @News) AND id > @_lastNews ORDER BY id DESC LIMIT 1",
+        new { player.Id, Events.Held, Events.Known, MessageTypes.News, _lastNews }) ?? "nothing";
 
     private void Follow(ref bool known, bool now, Moment moment)
     {

@@ -35,6 +35,7 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
             if (IsDue(end)) yield return new(end.Seconds, "Somebody never reads how his match went without him.", details);
             yield break;
         }
+        if (!HasCome(end)) yield return new(news.Seconds, "Somebody reads how a match went that he never came to.", details);
         if (FindKnowledge(match) is { } known && HasSaid(Math.Max(known, end.Seconds), news.Seconds))
             yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
         if (match.Referee.AbortReason == (match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected)
@@ -47,6 +48,11 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
     /// <summary>He has played it, and it has ended without him.</summary>
     private bool IsDue(MomentWatch.End end) =>
         _own.Exists(entry => entry.Kind == "plays" && entry.Text == end.Match.Id) && FindKnowledge(end.Match) is null && !WaysOut(end).Any();
+
+    /// <summary>His game has told him of it, at whichever computer, or his log-in has led him back and taken the fee.</summary>
+    private bool HasCome(MomentWatch.End end) => _own.Exists(entry =>
+        entry.Kind is "finds" or "elsewhere" && entry.Text.EndsWith(end.Match.Id, StringComparison.Ordinal)
+        || end.Match.Terms.Fee > 0 && entry.Text == EveningPlayer.Beginning && entry.Seconds <= end.Seconds && entry.Seconds >= evening.Log.SecondsAt(end.Match.StartTime));
 
     /// <returns>When he has gone through a match to its end.</returns>
     private double? FindKnowledge(HostedMatch match) =>

@@ -35,6 +35,7 @@ internal sealed class Verdict(Evening evening)
     private IEnumerable<Problem> JudgeMatches() =>
     [
         .. evening.Watch.Stages.Where(static stage => stage.State == MatchState.MatchAborted).SelectMany(JudgeAbort),
+        .. evening.Watch.Ends.SelectMany(JudgeWait),
         .. Entries.Where(static entry => entry.Kind == "result").SelectMany(JudgeResult),
         .. Entries.Where(HasClosed).Select(static entry => new Problem(entry.Seconds, "Somebody is led back into a match that he has closed.", $"{entry}")),
     ];
@@ -65,6 +66,18 @@ internal sealed class Verdict(Evening evening)
                 yield return new(end.Seconds, "Somebody has run out of time though his line was whole.",
                     FormattableString.Invariant($"{player.Name}, {end.Match.Id}, for {time:0.0} s of the last {StateGrace}"));
             }
+        }
+    }
+
+    /// <summary>Whoever has called his search off is found by nobody, or only for a moment.</summary>
+    private IEnumerable<Problem> JudgeWait(MomentWatch.End end)
+    {
+        var begin = evening.Log.SecondsAt(end.Match.StartTime);
+        foreach (var player in evening.Players.Where(player => end.Match.SideOf(player.Id) >= 0 && end.Match.Terms.Kind != MatchTerms.FriendlyKind))
+        {
+            var last = Entries.LastOrDefault(entry => entry.Who == player.Name && entry.Kind == "does" && entry.Seconds < begin);
+            if (last?.Text == "call off" && player.LongestWhole(begin, end.Seconds) is > Reaction and var time)
+                yield return new(end.Seconds, "Somebody waits for one who has stopped searching.", FormattableString.Invariant($"{time:0.0} s for {player.Name}, {end.Match.Id}"));
         }
     }
 

@@ -44,12 +44,7 @@ public sealed class OrderlyEnd : IFrameSystem, IDisposable
         // Between two scenes nobody could say goodbye.
         if (!_isWanted || UIManager.instance is not { } hub) return;
         _latest ??= _app.Clock.RealTime + LongestEnd;
-        if (!StaticData.killingTime)
-        {
-            // Nobody is there to be asked whether he gives his match up. The next start tells him how it went.
-            if (StaticData.masterClient?.CurrentMatchClient is { State: < MatchState.MatchOver } match) match.IsShown = false;
-            hub.BeginQuitting();
-        }
+        if (!StaticData.killingTime) hub.QuitUnasked();
         else if (_app.Clock.RealTime > _latest) _app.Quit();
     }
 

@@ -3,6 +3,7 @@ using Zendria.Client.FrontEnd.Kits;
 using Zendria.Client.FrontEnd.PostMatch;
 using Zendria.Client.MatchScene.Control;
 using Zendria.LocalBackend.Matches;
+using Zendria.LocalBackend.World;
 
 namespace Zendria.Online.Tests;
 
@@ -35,6 +36,18 @@ public sealed class ClosingTests : IDisposable
         Assert.Equal((true, true), (IsClosed, _game.IsInMatch));
         Assert.Equal(MatchOutcome.AwayWin, _game.World.Backend.Backend.World.Matches.Get(match).Outcome);
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void Whose_computer_ends_the_game_during_the_first_turn_reads_later_what_that_has_cost()
+    {
+        Play();
+        MatchDirector.netClient!.Submit();
+        _game.Until(static () => MatchDirector.State == MatchState.TurnPlayback);
+        var (account, world) = (OnlineGame.Session.UserID, _game.World.Backend.Backend.World);
+        OnlineGame.Hub.QuitUnasked();
+        for (var steps = 0; steps < 150 && !IsClosed; steps++) _game.Step(1);
+        Assert.StartsWith("Your last match ended without you", world.Store.Find<string>("SELECT text FROM events WHERE account = @account AND type = @Held", new { account, Events.Held }));
     }
 
     [Fact]

@@ -213,6 +213,8 @@ public sealed partial class MasterClient
     /// <summary>Makes a match the current one and tells the hub to join it.</summary>
     private void Join(VorizaNetworkClient client, string leagueID)
     {
+        // Whoever has just closed the game never sees it.
+        if (StaticData.killingTime) return;
         CurrentMatchClient = client;
         MatchmakingActive = false;
         if (client is { State: MatchState.NotStarted, CanStillSubmit: true }) client.Submit();

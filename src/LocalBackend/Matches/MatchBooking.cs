@@ -18,7 +18,7 @@ internal sealed class MatchBooking(GameWorld world)
         world.Attendance.Note(match);
         if (outcome == MatchOutcome.Void)
         {
-            Void(match.Id);
+            Void(match.Id, match);
             return;
         }
         world.Store.Execute(
@@ -29,17 +29,23 @@ internal sealed class MatchBooking(GameWorld world)
     }
 
     /// <summary>Both fees go back.</summary>
-    public void Void(string id)
+    /// <param name="id">Its number.</param>
+    /// <param name="match">None if this program has started since, and doesn't know who had come.</param>
+    public void Void(string id, HostedMatch? match = null)
     {
         foreach (var (account, paid) in world.Store.List<(string, int)>(
             "SELECT home, home_paid FROM matches WHERE id = @id AND state = 'open' UNION ALL SELECT away, away_paid FROM matches WHERE id = @id AND state = 'open'", new { id }))
         {
+            if (match?.Seats[match.SideOf(account)] is { } seat && !HasCome(seat, paid)) continue;
             world.MissedMatches.Note(account, id, paid > 0
                 ? $"Your last match was interrupted, so it doesn't count. Your {paid} coins are back."
                 : "Your last match was interrupted, so it doesn't count.");
         }
         GiveBack(id);
     }
+
+    /// <summary>Nobody misses the end of a match that he has never come to, unless he has paid and is being led back.</summary>
+    private static bool HasCome(Seat seat, int paid) => seat.HasStarted || seat.IsCalled && paid > 0;
 
     private void GiveBack(string id) => world.Store.Execute(
         """

@@ -164,7 +164,7 @@ public sealed class MatchHost(GameWorld world)
         _matches.Remove(match.Id);
         try
         {
-            world.Store.InTransaction(() => _booking.Void(match.Id));
+            world.Store.InTransaction(() => _booking.Void(match.Id, match));
         }
         catch (Exception failure)
         {

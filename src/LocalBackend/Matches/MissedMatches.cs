@@ -16,7 +16,7 @@ namespace Zendria.LocalBackend.Matches;
 // the match is over            he reads the result
 // no turn was played           whatever ended the match, he reads that it doesn't count, and has his fee back
 // the backend has died, too    the same for every match that wasn't decided
-// he can't pay what was found  the same
+// he has never come to it      he reads nothing, unless he has paid and is being led back
 //
 // Whoever has seen the end, or has given the match up himself, reads nothing: his game says so with each poll, and LEAVE does by itself.
 // If the farewell of a game that he has closed got lost, his next log-in brings it, and he reads how it went. Of several matches the newest

@@ -507,6 +507,29 @@ public sealed class MatchTests : IDisposable
     }
 
     [Fact]
+    public void OnlyWhoHasComeToAMatchReadsThatItDoesNotCount()
+    {
+        string[] isVoid = ["Your last match was interrupted, so it doesn't count. Your 10 coins are back."];
+        // Found in the moment in which he stops searching.
+        var (home, away) = (NewSide(), NewSide());
+        Assert.Equal((false, true), (home.Search(), away.Search()));
+        home.Player.Get("game/cancel-find-match").Data();
+        Assert.Empty(News(home));
+
+        (home, away) = Meet();
+        PlayTo(MatchState.Intro, home, away);
+        away.Leave();
+        Assert.Equal(isVoid, News(home));
+
+        // His game has died in the search, and the next one is on its way into the match, for which he has paid.
+        (home, away) = (NewSide(), NewSide());
+        Assert.Equal((false, true), (home.Search(), away.Search()));
+        var player = _backend.LogIn(home.Player);
+        away.Leave();
+        Assert.Equal(isVoid, player.Events().Select(static message => message.Message));
+    }
+
+    [Fact]
     public void AKilledBackendGivesFeesBackAndAnEndedOneDoesNot()
     {
         var (home, away) = Meet();

@@ -13,13 +13,12 @@ internal static class Claims
     [
         ("said no to penalties", ["no to p", "goes on", "leave", "close", "gives up"], null, false),
         ("doesn't want a rematch", ["no", "call off", "goes on"], null, false),
-        ("has gone home", ["goes on", "leave", "close", "dies", "play", "gives up"], null, false),
-        ("was called off", ["no", "call off", "leave", "close", "dies", "search", "league"], null, true),
+        ("has gone home", ["goes on", "leave", "close", "shut down", "dies", "play", "gives up"], null, false),
+        ("was called off", ["no", "call off", "leave", "close", "shut down", "dies", "search", "league"], null, true),
         ("didn't answer", [], "yes to a r", true),
-        ("isn't answering", [], null, true),
+        ("isn't answering", ["call off", "close", "shut down"], null, true),
         ("can't reach", [], null, true),
         ("can't join", [], null, true),
-        ("interrupted", ["close", "dies"], null, true),
     ];
 
     public static IEnumerable<Problem> Judge(Evening evening) =>

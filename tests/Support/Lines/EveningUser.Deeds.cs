@@ -128,11 +128,11 @@ internal sealed partial class EveningUser
         return true;
     }
 
-    /// <summary>The computer ends the game, and asks nobody.</summary>
-    private bool ShutDown()
+    /// <summary>The computer ends the game.</summary>
+    private static bool ShutDown()
     {
-        if (StaticData.masterClient?.CurrentMatchClient is { State: < MatchState.MatchOver } match) match.IsShown = false;
-        return Close();
+        Hub!.QuitUnasked();
+        return true;
     }
 
     private bool Say(string text)

@@ -86,6 +86,8 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
         if (UIManager.Fader.IsAnimating) return;
         if (UIManager.DialogMgr.DialogActive) LookAtBox();
         else _box = -1;
+        // He may have agreed to close the game.
+        if (StaticData.killingTime) return;
         if (IsInMatch) Play();
         else if (!UIManager.DialogMgr.DialogActive) GoOn();
     }

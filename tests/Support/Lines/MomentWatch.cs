@@ -45,7 +45,7 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         _areHome = areHome;
         foreach (var other in world.Matches.All.Where(other => players.Any(player => other.SideOf(player.Id) >= 0)))
             if (Matches.Add(other) && IsTheirs(other)) note(Moment.Match);
-        foreach (var ended in Matches.Where(ended => ended.IsBooked && !Ends.Exists(end => end.Match == ended))) TakeEnd(ended);
+        if (Matches.Where(ended => ended.IsBooked && !Ends.Exists(end => end.Match == ended)).ToList() is { Count: > 0 } ended) TakeEnds(ended);
         if (++_steps % Pause == 0) LookAtInvitations();
         if (world.Matches.All.LastOrDefault(IsTheirs) is not { } match) return;
         Match = match;
@@ -87,11 +87,14 @@ internal sealed class MomentWatch(GameWorld world, IReadOnlyList<EveningPlayer> 
         else if (state == MatchState.MatchOver) note(Moment.Over);
     }
 
-    private void TakeEnd(HostedMatch match)
+    private void TakeEnds(List<HostedMatch> ended)
     {
-        Ends.Add(new(match, log.Seconds, players.ToDictionary(static player => player.Id, FindNews)));
+        foreach (var match in ended)
+        {
+            Ends.Add(new(match, log.Seconds, players.ToDictionary(static player => player.Id, FindNews)));
+            log.Add("", "booked", $"{match.Outcome} {match.Id}");
+        }
         _lastNews = world.Store.Find<long>("SELECT seq FROM sqlite_sequence WHERE name = 'events'");
-        log.Add("", "booked", $"{match.Outcome} {match.Id}");
     }
 
     private string FindNews(EveningPlayer player) => world.Store.Find<string>(

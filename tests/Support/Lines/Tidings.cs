@@ -16,14 +16,16 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
     public IEnumerable<Problem> Judge()
     {
         var ends = evening.Watch.Ends.Where(end => end.Match.SideOf(player.Id) >= 0).ToList();
+        List<Problem> unfounded = [];
         var told = ends.ToDictionary(static end => end, static _ => new List<EveningLog.Entry>());
-        foreach (var news in _own.Where(static entry => entry.Kind == "reads"))
+        foreach (var news in _own.Where(static entry => entry.Kind == "reads" && entry.Text.Contains("our last match", StringComparison.Ordinal)))
         {
             // A match that has begun meanwhile lets him wait for it. And two may have ended alike.
             var fitting = ends.Where(end => end.Seconds <= news.Seconds && news.Text.StartsWith(end.Texts[player.Id], StringComparison.Ordinal)).ToList();
             if ((fitting.Find(end => IsDue(end) && told[end].Count == 0) ?? fitting.LastOrDefault()) is { } known) told[known].Add(news);
+            else unfounded.Add(new(news.Seconds, "Somebody reads of a match that there wasn't.", $"{news}"));
         }
-        return ends.SelectMany(end => Judge(end, told[end]));
+        return [.. unfounded, .. ends.SelectMany(end => Judge(end, told[end]))];
     }
 
     private IEnumerable<Problem> Judge(MomentWatch.End end, List<EveningLog.Entry> told)
@@ -36,7 +38,8 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
             yield break;
         }
         if (!HasCome(end)) yield return new(news.Seconds, "Somebody reads how a match went that he never came to.", details);
-        if (FindKnowledge(match) is { } known && HasSaid(Math.Max(known, end.Seconds), news.Seconds))
+        // If he has started the game at another computer in between, it was told before he saw it here.
+        if (FindKnowledge(match) is { } known && !_own.Exists(entry => entry.Text == Evening.Visit && entry.Seconds >= end.Seconds && entry.Seconds <= known) && HasSaid(Math.Max(known, end.Seconds), news.Seconds))
             yield return new(news.Seconds, "Somebody reads how a match went that he has seen to its end.", details);
         if (match.Referee.AbortReason == (match.SideOf(player.Id) == 0 ? AbortReason.HomeDisconnected : AbortReason.AwayDisconnected)
             && WaysOut(end).Any(way => way.Text == "leave" && !HasClosed(way.Seconds, news.Seconds)))
@@ -58,17 +61,21 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
     private double? FindKnowledge(HostedMatch match) =>
         _own.Find(entry => entry.Kind is "sees" or "result" && entry.Text.EndsWith(match.Id, StringComparison.Ordinal))?.Seconds;
 
-    /// <returns>When and how he has given a match up, at whichever computer. On a dead line it may have been over already.</returns>
+    /// <returns>
+    /// When and how he has given a match up, at whichever computer. On a dead line it may have been over already. If its computer ends the game
+    /// after the last turn, he has seen the score, and nobody needs to tell him that there are no penalties.
+    /// </returns>
     private IEnumerable<EveningLog.Entry> WaysOut(MomentWatch.End end) =>
         from entry in _own
-        where entry.Kind == "does" && s_exits.Contains(entry.Text)
+        where entry.Kind == "does" && (s_exits.Contains(entry.Text) || entry.Text == "shut down" && PlaceAt(entry.Seconds) == "match MatchOver")
         where evening.Watch.Matches.LastOrDefault(other => other.SideOf(player.Id) >= 0 && evening.Log.SecondsAt(other.StartTime) <= entry.Seconds) == end.Match
         // He may also close the game at home.
         where entry.Text != "close" || entry.Seconds <= end.Seconds || IsInMatch(entry.Seconds)
         select entry;
 
-    private bool IsInMatch(double seconds) =>
-        _own.LastOrDefault(entry => entry.Kind == "place" && entry.Seconds <= seconds)?.Text.StartsWith("match ", StringComparison.Ordinal) == true;
+    private bool IsInMatch(double seconds) => PlaceAt(seconds).StartsWith("match ", StringComparison.Ordinal);
+
+    private string PlaceAt(double seconds) => _own.LastOrDefault(entry => entry.Kind == "place" && entry.Seconds <= seconds)?.Text ?? "";
 
     /// <summary>If nobody has heard that he has closed his game, he reads how it went, whatever he has done before.</summary>
     private bool HasClosed(double since, double until) => _own.Exists(entry => entry.Kind == "end" && entry.Seconds >= since && entry.Seconds <= until);

@@ -20,15 +20,15 @@ public sealed partial class VorizaNetworkClient
     /// <summary>The match's scene is there, and the user sees what happens. Not any more when the game ends without asking him.</summary>
     public bool IsShown { private get; set; }
 
-    /// <summary>The backend doesn't know the match any more, and nobody has heard its result.</summary>
-    internal bool IsForgotten { private get; set; }
+    /// <summary>Nobody has heard how it ended: the backend doesn't know the match any more, or the game was cut off in it.</summary>
+    internal bool IsEndMissed { private get; set; }
 
     /// <summary>
     /// The user knows how the match has ended. Whoever has given it up himself was told before what that means, unless it hadn't begun when
     /// he closed the game: then it means nothing.
     /// </summary>
     internal bool IsEndKnown =>
-        !IsForgotten && (LeaveInitiated || _leaveSent || StaticData.killingTime && !HasPlayedTurn || IsShown && State >= MatchState.MatchOver && !IsUndecided);
+        !IsEndMissed && (LeaveInitiated || _leaveSent || StaticData.killingTime && !HasPlayedTurn || IsShown && State >= MatchState.MatchOver && !IsUndecided);
 
     /// <summary>A draw that may go on with penalties. Only the backend knows whose answer came first.</summary>
     public bool IsUndecided =>
@@ -41,6 +41,9 @@ public sealed partial class VorizaNetworkClient
     private bool LacksResult => ActiveParticipant && State == MatchState.MatchOver && matchInfo is { HomeOutcome: null };
 
     private bool IsDraw => CurrentMatch is { } match && match.HomeScore == match.AwayScore;
+
+    /// <summary>The game ends without asking him. Of a match that he hasn't seen yet he misses nothing.</summary>
+    internal void CutOff() => (IsEndMissed, IsShown) = (IsShown, false);
 
     /// <summary>Ends this client. The session books its match.</summary>
     public void Terminate()

@@ -108,8 +108,15 @@ public sealed partial class UIManager
         return true;
     }
 
+    /// <summary>Nobody is there to be asked whether he gives his match up. The next start tells him how it went.</summary>
+    public void QuitUnasked()
+    {
+        if (StaticData.masterClient?.CurrentMatchClient is { State: < MatchState.MatchOver } match) match.CutOff();
+        BeginQuitting();
+    }
+
     /// <summary>Saves what is being edited, leaves a running match and fades out; then the app ends.</summary>
-    internal void BeginQuitting()
+    private void BeginQuitting()
     {
         Watchdog.Instance.Stop();
         SayGoodbye();

@@ -53,7 +53,7 @@ public abstract class MatchPlayRequest(string matchID) : VorizaRequest
         client.Log($"Match '{MatchID}' no longer exists, shutting down client");
         var isVoid = MasterClient.GetErrorCodeFrom(reply.firstError) == RefusalCode.VoidMatch;
         match.matchInfo?.IsVoid = isVoid;
-        match.IsForgotten = !isVoid;
+        match.IsEndMissed = !isVoid;
         match.InvokeEvent(new(GenericNetworkClient.ClientEventType.MatchTerminated));
         match.ChangeStateTo(MatchState.MatchAborted, match.TurnID + 1, 3, force: false);
         match.Stop();

@@ -83,8 +83,13 @@ internal sealed class PlanMaker
         var when = _chance.Next(3) != 0 ? new When(Moment.Match, match, _chance.NextDouble()) : new(Moment.Home, match, 1 + _chance.NextDouble() * 6);
         if (when.Moment == Moment.Home)
             _parts.Add(new Fault(who, when with { Seconds = when.Seconds - _chance.NextDouble() }, Way.Both, _chance.Next(2) == 0 ? Trouble.Slow : Trouble.Stalls, _chance.Next(1, 9), 2));
-        _parts.Add(new Deed(who, when, "call off"));
-        if (_chance.Next(2) == 0) AddBreak(who, when with { Seconds = when.Seconds + 1 + _chance.NextDouble() * 8 }, "close");
+        if (_chance.Next(4) != 0)
+        {
+            _parts.Add(new Deed(who, when, "call off"));
+            if (_chance.Next(2) == 0) return;
+            when = when with { Seconds = when.Seconds + 1 + _chance.NextDouble() * 8 };
+        }
+        AddBreak(who, when, "close");
     }
 
     private void AddBreak(int who, When when, string end)

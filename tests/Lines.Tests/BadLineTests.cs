@@ -191,6 +191,23 @@ public sealed class BadLineTests : IDisposable
         Assert.False(UIManager.DialogMgr.HasDialogs);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_has_stopped_searching_is_not_found_by_a_late_poll(bool closesGame)
+    {
+        var account = Session.UserID;
+        (Line.Victim, Line.Holds) = (Session, "game/find-match");
+        OnlineGame.Hub.StartMatchmaking(Session.Metagame.Arenas[0]);
+        _game.Step(30);
+        if (closesGame) OnlineGame.Hub.QuitUnasked();
+        else UIManager.CancelMatchmaking();
+        _game.Step(60);
+        _game.World.Backend.LogIn().Get("game/find-match?arenaId=0").Data();
+        Line.Release();
+        Assert.DoesNotContain(_game.World.Backend.Backend.World.Matches.All, match => match.SideOf(account) >= 0);
+    }
+
     private void BreakLine(string path, bool isHeld)
     {
         Line.Victim = Session;

@@ -13,6 +13,9 @@ public sealed partial class MasterClient
     private Arena? _matchmakingArena;
     private string _matchmakingLeagueID = "";
 
+    /// <summary>What will end the search. Its polls name it, as a line may bring the last one later.</summary>
+    private LeaveMatchmaking _searchEnd = new();
+
     public bool MatchmakingActive { get; private set; }
 
     /// <summary>A friend wants to play now. Whoever was found meanwhile would come before him.</summary>
@@ -21,7 +24,7 @@ public sealed partial class MasterClient
         get;
         set
         {
-            if (value && !field && MatchmakingActive) Submit(new LeaveMatchmaking());
+            if (value && !field && MatchmakingActive) CallOffSearch();
             field = value;
         }
     }
@@ -34,7 +37,7 @@ public sealed partial class MasterClient
     public int LeaveMatchmaking()
     {
         MatchmakingActive = false;
-        return Submit(new LeaveMatchmaking());
+        return CallOffSearch();
     }
 
     /// <param name="reply">Holds a match, or asks for patience.</param>
@@ -61,12 +64,18 @@ public sealed partial class MasterClient
         return 0;
     }
 
+    private int CallOffSearch()
+    {
+        (var end, _searchEnd) = (_searchEnd, new());
+        return Submit(end);
+    }
+
     private void PollMatchmaking()
     {
         var (type, inLeague) = _matchmakingLeagueID.Length > 0 ? (RequestTypes.FindLeagueMatch, true) : (RequestTypes.MatchmakingPoll, false);
         // Whatever came after the match was found would end it: another search, and the end of the last one.
         if (Requests.IsRequestPending(type) || Requests.IsRequestPending(RequestTypes.LeaveMatchmaking) || Requests.GetSecondsSinceLast(type) < SecondsBetweenSearches) return;
-        if (inLeague) Submit(new FindLeagueMatch(_matchmakingLeagueID));
-        else if (_matchmakingArena is { } arena) Submit(new MatchmakingPoll(arena));
+        if (inLeague) Submit(new FindLeagueMatch(_matchmakingLeagueID, _searchEnd));
+        else if (_matchmakingArena is { } arena) Submit(new MatchmakingPoll(arena, _searchEnd));
     }
 }

@@ -19,18 +19,22 @@ internal static class MatchmakingRoutes
     private static Reply FindMatch(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
-        return Show(call, call.World.Matchmaker.Poll(account, call.World.Fixtures.InArena(account, call.Number("arenaId"))));
+        return Search(call, account, call.World.Fixtures.InArena(account, call.Number("arenaId")));
     }
 
     private static Reply FindLeagueMatch(Call call)
     {
         var account = call.World.Accounts.Get(call.Account);
         var terms = call.World.Fixtures.InLeague(account, call.Id("id"));
-        return Show(call, call.World.Matchmaker.Poll(account, terms, call.World.LeagueMatches.Opponents(terms.League!, account.Id)));
+        return Search(call, account, terms, call.World.LeagueMatches.Opponents(terms.League!, account.Id));
     }
 
-    private static Reply Show(Call call, HostedMatch? match) =>
-        match is null ? new() { Status = ReplyStatus.Wait } : new() { ["match"] = match.Show(call.Account) };
+    private static Reply Search(Call call, Account account, MatchTerms terms, List<Account>? opponents = null)
+    {
+        // The end of the search may have come before its last poll.
+        var match = call.World.KeptAnswers.Knows(account.Id, call.Text("until")) ? null : call.World.Matchmaker.Poll(account, terms, opponents);
+        return match is null ? new() { Status = ReplyStatus.Wait } : new() { ["match"] = match.Show(account.Id) };
+    }
 
     private static Reply CancelFindMatch(Call call)
     {

@@ -44,6 +44,9 @@ public sealed class KeptAnswers(GameWorld world)
             if (name.Length <= LongestName && Find(account, name) is null) Keep(account, name, "", default);
     }
 
+    /// <summary>Whether something was done, or given up.</summary>
+    public bool Knows(string account, string name) => Find(account, name) is not null;
+
     private Row? Find(string account, string name) =>
         world.Store.Find<Row>("SELECT data, time FROM answers WHERE account = @account AND name = @name", new { account, name });
 

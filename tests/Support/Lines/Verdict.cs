@@ -75,8 +75,10 @@ internal sealed class Verdict(Evening evening)
         var begin = evening.Log.SecondsAt(end.Match.StartTime);
         foreach (var player in evening.Players.Where(player => end.Match.SideOf(player.Id) >= 0 && end.Match.Terms.Kind != MatchTerms.FriendlyKind))
         {
-            var last = Entries.LastOrDefault(entry => entry.Who == player.Name && entry.Kind == "does" && entry.Seconds < begin);
-            if (last?.Text == "call off" && player.LongestWhole(begin, end.Seconds) is > Reaction and var time)
+            var last = Entries.LastOrDefault(entry => entry.Who == player.Name && entry.Kind == "does" && entry.Seconds < begin && entry.Gist is "search" or "league" or "call off");
+            // A rematch needs no search.
+            var hasCome = Entries.Any(entry => entry.Who == player.Name && entry.Kind == "finds" && entry.Text == end.Match.Id);
+            if (last?.Text == "call off" && !hasCome && player.LongestWhole(begin, end.Seconds) is > Reaction and var time)
                 yield return new(end.Seconds, "Somebody waits for one who has stopped searching.", FormattableString.Invariant($"{time:0.0} s for {player.Name}, {end.Match.Id}"));
         }
     }

@@ -119,6 +119,8 @@ public sealed partial class UIManager
     private void BeginQuitting()
     {
         Watchdog.Instance.Stop();
+        // Behind the curtain he must not be found any more.
+        if (StaticData.masterClient is { MatchmakingActive: true }) CancelMatchmaking();
         SayGoodbye();
         StaticData.killingTime = true;
         EngineLog.Info("Quitting...");

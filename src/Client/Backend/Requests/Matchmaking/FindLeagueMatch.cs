@@ -3,9 +3,9 @@ using Zendria.Client.Backend.Http;
 namespace Zendria.Client.Backend.Requests.Matchmaking;
 
 /// <summary>As <see cref="MatchmakingPoll"/>, among the members of a private league.</summary>
-public sealed class FindLeagueMatch(string leagueID) : AwaitedRequest
+public sealed class FindLeagueMatch(string leagueID, LeaveMatchmaking end) : AwaitedRequest
 {
-    public override string URL => $"league/find-match/{leagueID}";
+    public override string URL => $"league/find-match/{leagueID}?until={end.Name}";
 
     public override RequestTypes RequestType => RequestTypes.FindLeagueMatch;
 

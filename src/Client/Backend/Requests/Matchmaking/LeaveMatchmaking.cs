@@ -12,6 +12,11 @@ public sealed class LeaveMatchmaking : VorizaRequest
 
     public override double Timeout => 3;
 
+    /// <summary>Somebody may have been found, who waits until it has come.</summary>
+    public override int Retries => 9;
+
+    public override bool IsPatient => true;
+
     /// <summary>One that comes a second time must not end the next search.</summary>
     public override bool IsOnce => true;
 

@@ -4,9 +4,9 @@ using Zendria.Core.Records.Matches;
 namespace Zendria.Client.Backend.Requests.Matchmaking;
 
 /// <summary>Keeps the search for an opponent alive, and brings the match once there is one.</summary>
-public sealed class MatchmakingPoll(Arena arena) : VorizaRequest
+public sealed class MatchmakingPoll(Arena arena, LeaveMatchmaking end) : VorizaRequest
 {
-    public override string URL => $"game/find-match?arenaId={arena.ArenaId}";
+    public override string URL => $"game/find-match?arenaId={arena.ArenaId}&until={end.Name}";
 
     public override RequestTypes RequestType => RequestTypes.MatchmakingPoll;
 

@@ -75,6 +75,25 @@ public sealed class OnlineMatchTests : IDisposable
     }
 
     [Fact]
+    public void A_bot_goes_on_with_the_trophies_that_the_user_was_shown()
+    {
+        _world.Backend.KeepBots(lively: true);
+        var user = _world.LogIn();
+        user.WantsRematch = true;
+        Search(user);
+        _world.StepUntil(() => user.Session.HasActiveMatchClient && user.Match.State == MatchState.TurnPlayback, 200);
+        var (first, matches) = (user.Match, _world.Backend.Backend.World.Matches);
+        Info(user).PreMatchRating![1] = 50;
+        End(1, 0, user);
+        var match = matches.Get(first.MatchID!);
+        _world.StepUntil(() => match.IsBooked);
+        matches.AnswerRematch(match, 1, wanted: true);
+        _world.StepUntil(() => user.Match != first, 1000);
+        Assert.Equal(50 + (int)match.Seats[1].Rewards!.RewardExp, Info(user).PreMatchRating![1]);
+        Assert.NotEqual(50, Info(user).PreMatchRating![1]);
+    }
+
+    [Fact]
     public void Whoever_waits_in_vain_for_a_shoot_out_leaves_with_his_result()
     {
         var (home, away) = Meet();

@@ -136,6 +136,9 @@ public sealed partial class MasterClient
             ? InArena(arena)
             : new() { Origin = last?.Origin ?? MatchMakingOrigin.FriendlyMatch, Arena = last?.Arena ?? Metagame.FriendlyArena };
         info.PreMatchRating = RatingsOf(match);
+        // Bots play away. The user was shown another number than the bot's own, and the last match has changed it.
+        if (match.IsAwayBot && last is { Origin: MatchMakingOrigin.Arena, PreMatchRating: [_, var shown] })
+            info.PreMatchRating[1] = (int)Math.Max(0, shown + (last.Rewards?[1]?.RewardExp ?? 0));
         _nextMatchClient = CreateMatchClient(match, info);
         PayFee(info, moment);
         InvokeEvent(this, new(ClientEventType.EnqueueJoin, "", 0, _nextMatchClient));

@@ -52,7 +52,12 @@ public sealed class MessagePlaceTests
         using var host = new CleanGame(width, height);
         host.App.Scenes.Lasting.Add("Texts").AddComponent<LocMan>(texts => texts.DefaultLanguageTag = language);
         var page = GalleryScenes.Find(name)!;
-        host.App.Scenes.Load(page.Build);
+        host.App.Scenes.Load(scene =>
+        {
+            page.Build(scene);
+            // In his first match, everybody meets the game's own team: where a message stands depends on the names.
+            StaticData.launchTeamAway = null;
+        });
         host.Step(30);
         var found = new List<string>();
         // A name may come back while the message is there already.
@@ -86,14 +91,25 @@ public sealed class MessagePlaceTests
         if (Runner.blockerPanel!.corners is [var low, _, var high, _] && bubble.Overlaps(new Rect(low, high - low))) yield return $"{moment}, its target: {text}";
         foreach (var part in Runner.Spared)
             if (bubble.Overlaps(part)) yield return $"{moment}, {part} under {bubble}: {text}";
-        // A smaller window lacks the room. A message may touch a plate's rim, but neither the name nor its sign.
+        // A smaller window lacks the room. A message or its tail may touch a plate's rim, but neither the name nor its sign.
         const float rim = 6;
         if (panel.App.Graphics.Width >= 1600 && MatchDirector.Instance is { } match)
         {
+            var tail = FindTail(panel);
             foreach (var label in match.Object.Scene.Roots.SelectMany(static root => root.GetComponentsInChildren<PlayerNameLabelController>()))
-                if (label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.5f && bubble.Overlaps(label.backgroundPanel.Object.Rect.WorldArea.Grow(-rim))) yield return $"{moment}, {label.txtPlayerName.Text}: {text}";
+                if (label.backgroundPanel.Object.GetComponent<CanvasGroup>()!.Alpha > 0.5f && label.backgroundPanel.Object.Rect.WorldArea.Grow(-rim) is var plate && (bubble.Overlaps(plate) || tail.Any(plate.Contains)))
+                    yield return $"{moment}, {label.txtPlayerName.Text}: {text}";
         }
         foreach (var word in MatchDirector.Instance?.popupContainer.GetComponentsInChildren<PopupController>() ?? [])
             if (word.Transform.LocalScale.X > 0.1f) yield return $"{moment}, {word.myText?.Text} is still told: {text}";
+    }
+
+    /// <returns>Points along its middle. None for an arrow to what has to be pressed.</returns>
+    private static Vector2[] FindTail(TutorialPanelController panel)
+    {
+        const int count = 100;
+        if (panel is not { IsNextOffered: true, imgArrow: { Enabled: true, Object.Rect: var tail } }) return [];
+        var points = Enumerable.Range(0, count).Select(i => tail.ToWorld(new(tail.Rect.Center.X, tail.Rect.Min.Y + tail.Rect.Height * i / count, 0)));
+        return [.. points.Select(static point => new Vector2(point.X, point.Y))];
     }
 }

@@ -86,7 +86,8 @@ public static partial class GameplayTutorials
 
         private void StealBall()
         {
-            Add(new PauseStep(0.75f), InPassing(Show(View(1, 0), "TUT_MAIN_11")));
+            // In a wide window his name lies below him: there the pointer has to come from the side.
+            Add(new PauseStep(0.75f), InPassing(new ShowPlayerStep(View(1, 0), gmgr.mainCamera, Text("TUT_MAIN_11")) { Bystanders = () => gmgr.Views.Select(static view => Need(view.nameController).backgroundPanel.Object.Rect.WorldArea) }));
             Add(Highlight(3, 8, s_yellow), InPassing(Show(3, 8, "TUT_MAIN_12")));
             Add(Tap(0, "TUT_MAIN_13", over: new(3, 8)), Tap(4, 8, "TUT_MAIN_14"));
             // The orders have wiped it away.

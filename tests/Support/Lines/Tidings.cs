@@ -48,9 +48,10 @@ internal sealed class Tidings(Evening evening, EveningPlayer player)
             yield return new(told[1].Seconds, "Somebody reads twice how his match went.", details);
     }
 
-    /// <summary>He has played it, and it has ended without him.</summary>
+    /// <summary>He has played it, and it has ended without him, wherever he was.</summary>
     private bool IsDue(MomentWatch.End end) =>
-        _own.Exists(entry => entry.Kind == "plays" && entry.Text == end.Match.Id) && FindKnowledge(end.Match) is null && !WaysOut(end).Any();
+        _own.Exists(entry => entry.Kind == "plays" && entry.Text == end.Match.Id) && FindKnowledge(end.Match) is null && !WaysOut(end).Any()
+        && !_own.Exists(entry => entry.Kind == "elsewhere" && entry.Text == $"sees the end of {end.Match.Id}");
 
     /// <summary>His game has told him of it, at whichever computer, or his log-in has led him back and taken the fee.</summary>
     private bool HasCome(MomentWatch.End end) => _own.Exists(entry =>

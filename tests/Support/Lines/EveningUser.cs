@@ -37,6 +37,7 @@ internal sealed partial class EveningUser(GameApp app, Random chance, Action<str
 
     /// <summary>His last one, and the last of which he has seen the end.</summary>
     private MatchInfo? _match, _ended;
+
     /// <summary>The last one that his game has told him of.</summary>
     private string _found = "";
 
